@@ -60,7 +60,7 @@ public sealed partial class CardSlotManager
     public int GetCardByCardTypeCount(List<Card> equipedCardIds, CardAndSlotAttr cardType)
         => equipedCardIds.Count(card => ElementOf(card.cardId) == cardType);
 
-    /// <summary>Null for a hero who never had a card.</summary>
+    /// <summary>Returns the links that the hero's deck completes; null if the hero never had a card.</summary>
     public List<int>? GetFinishedCardLinkAttr(int roleId)
         => Profile.GetEquipedCard().GetValueOrDefault(roleId) is { } deck ? IsFitCardLinkIndex(deck) : null;
 

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero's card slots, and the links that only he has.</summary>
+/// <summary>A hero's card slots, and the links that only this hero has.</summary>
 public sealed class Role_CardSlotInfo
 {
     public int roleId;

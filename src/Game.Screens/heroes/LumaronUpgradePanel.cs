@@ -65,7 +65,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         RefreshPoints();
     }
 
-    /// <summary>Shows the hero in a skin, or in the one that he wears when <paramref name="index"/> is below 1.</summary>
+    /// <summary>Shows the hero in a skin, or in the equipped one if <paramref name="index"/> is below 1.</summary>
     public void RefreshModel(int index)
     {
         hero.Show(roleId, ModelAnimType.UiIdle, index < 1 ? -1 : index);

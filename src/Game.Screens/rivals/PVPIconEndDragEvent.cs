@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero was dragged out of his place in the team and let go.</summary>
+/// <summary>A hero was dragged from a place in the team and dropped.</summary>
 public sealed class PVPIconEndDragEvent(PVPRoleHeadIconItem iconItem) : UGameEvent(PVPIconEndDragEventTag)
 {
     public const string PVPIconEndDragEventTag = "PVPIconEndDragEvent";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Gold, diamonds and stamina at the top of the menus, as the store has them, and the way back of lobby and roster.</summary>
+/// <summary>The bar with gold, diamonds and stamina at the top of the menus, and the back button of the lobby and the roster.</summary>
 public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 {
     public Text coinNum;
@@ -12,7 +12,9 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     private static int Stamina => DataManager.Instance.GetPlayerTiLiItemId((int)DataManager.Instance.CurPlayerId);
 
-    /// <summary>For the room below, before its first hint: the light on a button has to lie above the bar.</summary>
+    /// <summary>
+    /// Shows the bar. The screen below must call this before its first hint, because the highlight on a button has to lie above the bar.
+    /// </summary>
     public static void Show() => Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
 
     protected override void _OnEnable()
@@ -41,6 +43,6 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     public void OnClickToAddEnergyPanel() => PushPanel.OfferStamina();
 
-    /// <summary>Its button leads back from what lies below.</summary>
+    /// <summary>The bar's back button closes the screen below it.</summary>
     public override void OnClose() => UPanelManager.Instance!.CloseTop();
 }

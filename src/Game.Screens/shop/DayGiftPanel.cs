@@ -7,7 +7,7 @@ public sealed class DayGiftPanel : Component
 
     public SceneObject SelectShow;
     public PackCard[] cards = [];
-    /// <summary>The mark at the hub's tab.</summary>
+    /// <summary>The red point on the hub's tab.</summary>
     public SceneObject? redPoint;
 
     private bool isCanClick = true;
@@ -24,7 +24,7 @@ public sealed class DayGiftPanel : Component
         for (var i = 0; i < cards.Length; i++) cards[i].Show(packageIdArry[i], IsBoughtToday(i));
     }
 
-    /// <summary>Whoever bought something today or yesterday needs no mark.</summary>
+    /// <summary>Hides the red point if a pack was bought today or yesterday.</summary>
     public void CheckRedPoion()
     {
         if (Enumerable.Range(0, packageIdArry.Length).Any(static i => Record(i).TimesWithin(2) > 0)) redPoint?.Hide();
@@ -35,7 +35,7 @@ public sealed class DayGiftPanel : Component
         var pack = packageIdArry[index];
         var isGenes = pack == (int)ItemIdEnum.基因强化礼包;
         if (!isCanClick || !isGenes && !PackSale.CanSell(pack)) return;
-        // What the page shows may be from yesterday, or bought in the shop meanwhile.
+        // The page may show yesterday's state, or the pack may have been bought in the shop.
         if (IsBoughtToday(index))
         {
             Tip.Show("今日购买次数已达上限");

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>The larger packs of diamonds: what they hold and add, and what the first purchase of one adds instead.</summary>
+/// <summary>A larger pack of diamonds: its contents, its usual bonus, and the bonus of the first purchase.</summary>
 /// <param name="BonusAfter">Given after the first payment, on top of what the shop delivers.</param>
-/// <param name="Record">Under which amount the first purchase is remembered.</param>
+/// <param name="Record">The amount under which the first purchase is saved.</param>
 public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int BonusAfter = 0, int Record = 0)
 {
     private static readonly DiamondTier[] All =
@@ -11,7 +11,7 @@ public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int BonusAf
         new(648, 11600, 1160, 10440, 12760),
     ];
 
-    /// <summary>The first purchase doubles the pack.</summary>
+    /// <summary>Whether the first purchase, which doubles the pack, is still open.</summary>
     public bool IsFirstOpen => Record > 0 && DataManager.Instance.IsFirstBuy(Record);
 
     public static DiamondTier? OfCount(int count) => Array.Find(All, tier => tier.Record == count);

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Buying the pack that is offered. All that was paid for is the player's before a screen says so.</summary>
+/// <summary>Buying the offered pack. The player gets everything that was paid for before a screen shows it.</summary>
 public sealed partial class GiftPanel
 {
-    /// <summary>One of these is the player's when he has bought the element pack.</summary>
+    /// <summary>The choices of the element pack, of which the player gets one.</summary>
     public static readonly RewardAttr[] Forms =
     [
         new((int)ItemIdEnum.斐恩琉瑟碎片, 60), new((int)ItemIdEnum.斐恩塞尔碎片, 60), new((int)ItemIdEnum.斐恩薇丝碎片, 60),
@@ -11,7 +11,7 @@ public sealed partial class GiftPanel
 
     private const float LeastPaid = 5.9f;
 
-    /// <summary>The first gift is there for whoever has paid something.</summary>
+    /// <summary>Whether the player has paid enough to get the first gift.</summary>
     public static bool HasPaid => USDKUtils.UPay.TotalPay > LeastPaid;
 
     private int Pack => (int)curGiftType;
@@ -35,7 +35,7 @@ public sealed partial class GiftPanel
                 });
                 break;
             case GiftType.卢玛隆王者月卡礼包:
-                // Read first: the first purchase has a list of its own.
+                // Read this before the purchase, because the first purchase has a list of its own.
                 if (ShowGiftBox.Instance!.GetRoleGift() is [var first, ..]) PackSale.Sell(Pack, 1, Page, () => BeginHeroPieces(first));
                 break;
             default:
@@ -44,7 +44,7 @@ public sealed partial class GiftPanel
         }
     }
 
-    /// <summary>The pieces that the player takes from the element pack.</summary>
+    /// <summary>Gives the player the chosen pieces from the element pack.</summary>
     public void OnClickToBuyByIndex(int index)
     {
         if (Profile.CloseBtn != 1 || Array.Find(Forms, form => form.itemId == index) is not { } chosen) return;
@@ -63,7 +63,7 @@ public sealed partial class GiftPanel
         Finish(goods);
     }
 
-    /// <summary>Devices stay on offer, to be bought again; the offer of pieces closes.</summary>
+    /// <summary>Buys a pack for diamonds. Packs of devices stay on offer and can be bought again; the offer of hero pieces closes.</summary>
     private void BuyForDiamonds()
     {
         if (!PackSale.CanSell(Pack) || USDKUtils.UPay.GetPayConfigItem(Pack, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
@@ -91,7 +91,7 @@ public sealed partial class GiftPanel
         Finish(PackSale.Open(Pack, ProductType.游戏内玩法产出));
     }
 
-    /// <summary>A month of a hero's pieces. The first month begins with the hero himself.</summary>
+    /// <summary>Starts the month card for hero pieces. The first month also brings the hero.</summary>
     private void BeginHeroPieces(RewardAttr first)
     {
         MonthCards.BeginPieces();
@@ -111,7 +111,7 @@ public sealed partial class GiftPanel
         else RolePieceGiftPanel.Show();
     }
 
-    /// <summary>What the opener wanted to happen afterwards follows the rewards.</summary>
+    /// <summary>Closes the offer and shows the goods; then the opener's callback runs.</summary>
     private void Finish(List<RewardAttr> goods)
     {
         HidePanelSelf(true);

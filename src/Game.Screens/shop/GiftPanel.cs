@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Offers one pack: who comes with it, what lies in it, what it costs, and a way out as large as the way in.</summary>
+/// <summary>Offers one pack, with a hero, its contents and its price. The button to decline is as large as the one to buy.</summary>
 public sealed partial class GiftPanel : UPanelBase<GiftPanel>
 {
     private const int Depth = -2000;
@@ -11,7 +11,7 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
 
     public GiftType curGiftType { get; private set; }
     public Action? callBack { get; private set; }
-    /// <summary>Tells the logs from where the offer came.</summary>
+    /// <summary>Added to the page id in the log, to show where the offer was opened.</summary>
     public int addPage { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -27,7 +27,7 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
         panel.RefreshPanel();
     }
 
-    /// <summary>For whoever has paid the element pack and left before he had chosen.</summary>
+    /// <summary>Opens the element pack again if the player has paid for it, but hasn't chosen yet.</summary>
     public static void Resume()
     {
         if (Profile.CloseBtn == 1 && !UPanelManager.Instance!.IsOpen(nameof(GeneGiftPanel))) Show((int)GiftType.斐恩元素礼包, null);
@@ -64,7 +64,7 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
         ActivityPanel.Show();
     }
 
-    /// <summary>Who has paid for a choice has to make it.</summary>
+    /// <summary>Can't be closed before the player has made a choice that is paid for.</summary>
     public override void OnClose()
     {
         if (curLibao.MustChoose) return;

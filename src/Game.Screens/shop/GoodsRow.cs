@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>What the player gets for his money: large when it is little, smaller and in two rows until all of it fits.</summary>
+/// <summary>A row of goods. If there are many, they are shown smaller and in two rows, so that all of them fit.</summary>
 public sealed class GoodsRow : Component
 {
     private const float Cell = 96;

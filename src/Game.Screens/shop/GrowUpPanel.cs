@@ -10,7 +10,7 @@ public sealed class GrowUpPanel : Component
     public SceneObject obj_buyBtn;
     public SceneObject obj_alreadyBuyBtn;
     public Text txt_price;
-    /// <summary>The mark at the hub's tab.</summary>
+    /// <summary>The red point on the hub's tab.</summary>
     public SceneObject? obj_redPoint;
 
     private static bool IsOwned => UDataSupport.Instance.GetItemCount(Pack) > 0;

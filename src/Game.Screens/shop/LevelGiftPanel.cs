@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>The welfare hub's page of the level packs: three, each sold once. Whoever owns one has bought it.</summary>
+/// <summary>The welfare hub's page of the level packs: three, each sold once. A pack that the player owns counts as bought.</summary>
 public sealed class LevelGiftPanel : Component
 {
     private static readonly int[] levelGiftIdArry = [280, 281, 282];
 
     public SceneObject selectshow;
     public PackCard[] cards = [];
-    /// <summary>The mark at the hub's tab.</summary>
+    /// <summary>The red point on the hub's tab.</summary>
     public SceneObject? obj_redPoint;
 
     private bool isCanClick = true;

@@ -1,18 +1,18 @@
 namespace Game.Screens;
 
-/// <summary>The offer itself, one for all packs: it reads from the tables what lies in a pack and what it costs.</summary>
+/// <summary>The contents of the offer screen, the same for all packs: what lies in a pack and what it costs is read from the tables.</summary>
 public sealed class LibaoItem : Component
 {
     private const int FirstOfAll = (int)ItemIdEnum.瓦伦;
 
-    /// <summary>These can be bought as often as one likes.</summary>
+    /// <summary>Packs that can be bought any number of times.</summary>
     private static readonly GiftType[] Repeatable =
     [
         GiftType.莫萨礼包, GiftType.瓦伦贡达碎片礼包, GiftType.橙装大礼包, GiftType.神秘卡牌礼包, GiftType.斐恩元素礼包, GiftType.低级装备礼包,
         GiftType.高级装备礼包,
     ];
 
-    /// <summary>The shop hasn't these.</summary>
+    /// <summary>Packs that the shop doesn't sell.</summary>
     private static readonly GiftType[] OnlyHere =
         [GiftType.莫萨礼包, GiftType.首充免费奖励礼包, GiftType.斐恩春节礼包, GiftType.斐恩元素礼包, GiftType.成长礼包];
 
@@ -24,25 +24,25 @@ public sealed class LibaoItem : Component
     public Text txt_daojishi;
     public Text txt_price;
     public BtnCostShow cost;
-    /// <summary>In person.</summary>
+    /// <summary>The model of the hero.</summary>
     public UIModelItem hero;
     public GoodsRow goods;
-    /// <summary>Above examples of what can be drawn.</summary>
+    /// <summary>The caption above examples of what can be drawn.</summary>
     public Text txt_inside;
-    /// <summary>The name of a single thing beside it.</summary>
+    /// <summary>The name beside a single item.</summary>
     public Text txt_name;
     /// <summary>The choices of the element pack, once it is paid.</summary>
     public SceneObject obj_feienYuan;
     public SceneObject obj_describe;
-    /// <summary>The month of a hero's pieces: three heroes, and what a day and the month bring.</summary>
+    /// <summary>The month card for hero pieces: three heroes, and what a day and the whole month bring.</summary>
     public SceneObject obj_pieces;
     public RolePieceGift[] item_reward = [];
     public Text txt_miaoshu;
     public Text txt_leiji;
-    /// <summary>Where to find it later.</summary>
+    /// <summary>Says that the pack can also be found in the shop.</summary>
     public SceneObject obj_inShop;
 
-    /// <summary>The element pack is paid, and nothing chosen yet.</summary>
+    /// <summary>Whether the element pack is paid for, but nothing has been chosen yet.</summary>
     public bool MustChoose => type == GiftType.斐恩元素礼包 && Profile.CloseBtn == 1;
 
     private GiftType type;
@@ -86,7 +86,7 @@ public sealed class LibaoItem : Component
 
     public void Close() => Screen.OnClose();
 
-    /// <summary>The month card. In the shop its own row sells it, and counts it.</summary>
+    /// <summary>Buys the month card. While the shop is open, its own row sells the card and counts the purchase.</summary>
     public void OnClickToMonster()
     {
         if (ShopPanel.RowOf(MonthCards.OfDiamonds) is { } row) row.OnClickToBuy();
@@ -101,7 +101,7 @@ public sealed class LibaoItem : Component
         GetNewPanel.Show(diamonds, CloseQuestions);
     });
 
-    /// <summary>Whatever asked for diamonds has them now.</summary>
+    /// <summary>Closes the questions that were open because diamonds were missing.</summary>
     private void CloseQuestions()
     {
         if (Object.Exists()) Screen.OnClose();
@@ -154,7 +154,7 @@ public sealed class LibaoItem : Component
         _ => PackFinds.Of(Item) is { Count: > 0 } finds ? finds : Profile.GetGiftContents(Item),
     };
 
-    /// <summary>He opens his arms once.</summary>
+    /// <summary>Shows a hero, who opens the arms once.</summary>
     private void ShowHero(int heroId)
     {
         if (heroId == shownHero) return;
@@ -174,6 +174,6 @@ public sealed class LibaoItem : Component
         txt_leiji.text = Language.Of("累积可获得王者级{0}", Store.GetItemName(hero));
     }
 
-    /// <summary>The hero himself, or whose pieces these are; 0 for other things.</summary>
+    /// <summary>Returns the hero that an item is or whose pieces it is; 0 for other items.</summary>
     private static int HeroOf(int itemId) => Profile.isRoleOrRolePiece(itemId) ? itemId : HeroPrice.OfPiece(itemId).Hero;
 }

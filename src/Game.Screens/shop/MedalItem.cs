@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place in one of the stores whose goods change. What an offer leaves open is drawn once and stays until the next goods come.</summary>
+/// <summary>A place in one of the stores whose goods change. What an offer leaves to chance is drawn once and stays until the goods change.</summary>
 public sealed class MedalItem : Component
 {
     public MedalType medalType;
@@ -11,16 +11,16 @@ public sealed class MedalItem : Component
     public Text txt_btnCost;
     public SceneObject obj_buyBtn;
     public SceneObject obj_alreadyBuyBtn;
-    /// <summary>On the button of something free; where nothing ever is, it is left out.</summary>
+    /// <summary>The text on the button of a free item; null in the store that has none.</summary>
     public Text? txt_VideoFree;
     public OwnedMark owned;
 
     public MedalAttr attr { get; private set; } = new();
     public int index { get; private set; }
-    /// <summary>What is shown, and sold.</summary>
+    /// <summary>The item that is shown and sold.</summary>
     public int itemId { get; private set; }
     public int num { get; private set; }
-    /// <summary>Masked.</summary>
+    /// <summary>The price, masked in memory by <see cref="MethodExtension"/>.</summary>
     public int encodeCostNum { get; private set; }
 
     public int ItemId { get => UPlayerUtils.GetInt($"{medalType}_id_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_id_{index}", value); }
@@ -34,7 +34,7 @@ public sealed class MedalItem : Component
     private StoreShelf Shelf => medalType == MedalType.medalItem ? Shop.medals : Shop.rotating;
     private int Price => MethodExtension.Decode(encodeCostNum);
     private bool IsFree => Price == 0 && attr.costItemId == 0;
-    /// <summary>An offer that no card fits holds nothing.</summary>
+    /// <summary>Whether the item can't be bought any more. An offer for which there is no fitting card is empty.</summary>
     private bool IsSoldOut => itemId == 0 || attr.limitTimes >= 0 && buyTimes >= attr.limitTimes;
 
     public void Init(MedalAttr attr, int index)
@@ -58,7 +58,7 @@ public sealed class MedalItem : Component
         ShowPrice();
     }
 
-    /// <summary>Clears the place for other goods.</summary>
+    /// <summary>Clears the place for new goods.</summary>
     public void Reset(int index)
     {
         this.index = index;
@@ -74,7 +74,7 @@ public sealed class MedalItem : Component
         else Tip.Show(Language.Of("{0}不足", Store.GetItemName(attr.costItemId)));
     }
 
-    /// <summary>After a wait other goods may lie here: nothing happens that the player hasn't asked for.</summary>
+    /// <summary>Wraps a step that runs after a wait. It does nothing if the goods have changed in the meantime.</summary>
     private Action Again(Action step)
     {
         var (wantedOffer, wanted) = (attr, itemId);
@@ -84,7 +84,7 @@ public sealed class MedalItem : Component
         };
     }
 
-    /// <summary>What the player saw is his before any screen is drawn anew: that may already put out the next goods.</summary>
+    /// <summary>Gives the player the goods before any screen is refreshed, because a refresh may already replace them by new ones.</summary>
     private void Take()
     {
         var (bought, count, currency, price) = (itemId, num, attr.costItemId, Price);

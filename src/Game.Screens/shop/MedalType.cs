@@ -1,4 +1,4 @@
 namespace Game.Screens;
 
-/// <summary>The two stores whose goods change. Save keys hold the names.</summary>
+/// <summary>The two stores whose goods change. The names are part of save keys, so they must stay.</summary>
 public enum MedalType { medalItem, pieceItem }

@@ -12,7 +12,7 @@ public sealed class MissionOrderItem : Component
         goods.Show(rewards);
     }
 
-    /// <summary>What an order is called, by its number.</summary>
+    /// <summary>Returns the name of an order by its number.</summary>
     public string CheckName(int i)
         => MissionOrderPanel.Instance!.giftname.Find(gift => gift.index == i)?.name ?? USDKUtils.UPay.GetCharge(i)?.desc ?? "";
 }

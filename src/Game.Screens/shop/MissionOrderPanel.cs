@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>Lists once what paid orders have brought. It grants nothing: that was done when the orders were delivered.</summary>
+/// <summary>Shows once what paid orders have brought. It gives nothing to the player: that happened when the orders were delivered.</summary>
 public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>
 {
     public MissionOrderItem orderItem;
     public Transform orderItemPar;
-    /// <summary>Orders that are no charge of the price table.</summary>
+    /// <summary>The names of orders that aren't in the price table.</summary>
     public List<GiftName> giftname = [];
 
     private readonly List<MissionOrderItem> rows = [];
@@ -34,7 +34,7 @@ public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>
     }
 }
 
-/// <summary>What an order is called, by its number.</summary>
+/// <summary>The name of an order, by its number.</summary>
 public sealed class GiftName
 {
     public int index;

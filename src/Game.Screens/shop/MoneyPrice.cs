@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a pack costs in yuan. Apple's shop knows no odd amounts.</summary>
+/// <summary>The price of a pack in yuan. Some prices differ on iOS, where not every amount can be charged.</summary>
 public static class MoneyPrice
 {
     private static readonly Dictionary<int, string> OnIos = new() { [(int)ItemIdEnum.成长礼包] = "40", [(int)ItemIdEnum.超越无限礼包] = "12" };

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Words that tell once on a page that nothing can be charged here. Where it can, they aren't there.</summary>
+/// <summary>A note that no money can be charged here. It is hidden where that is possible.</summary>
 public sealed class NoMoneyHere : Component
 {
     protected override void OnEnabled()

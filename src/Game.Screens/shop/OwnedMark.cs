@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Tells at a thing for sale what the player has of it already: the hero himself, so many of his pieces, the card.</summary>
+/// <summary>A mark on an item for sale. It shows whether the player already has the hero or card, or how many of the hero's pieces.</summary>
 public sealed class OwnedMark : Component
 {
     private static readonly Color Pieces = new(1, 0.9f, 0.66f);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A pack on the pages of the welfare hub: what lies in it, and a button or the word that it is bought.</summary>
+/// <summary>A pack on the pages of the welfare hub: its contents, and a button or a note that it is bought.</summary>
 public sealed class PackCard : Component
 {
     public Text txt_name;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Of all that can be drawn from a pack, the few things that this player needs most. Nothing for packs with a list.</summary>
+/// <summary>The few items that this player needs most among those that can be drawn from a pack. Empty for packs with fixed contents.</summary>
 public static class PackFinds
 {
     private const int Most = 3;
@@ -12,7 +12,10 @@ public static class PackFinds
 
     public static string Words(int pack) => Language.Of("开{0}份，可能有", DataManager.Instance.GetGiftDraws(pack));
 
-    /// <summary>Pieces of the hero who is nearest come first, those of heroes who need no more last; of other things the rarest.</summary>
+    /// <summary>
+    /// Rates how much the player needs an item. Pieces of the hero closest to completion come first, those of completed heroes last; other
+    /// items are rated by their stars.
+    /// </summary>
     private static float Need(int itemId)
     {
         var (hero, pieces) = HeroPrice.OfPiece(itemId);

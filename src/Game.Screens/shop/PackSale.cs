@@ -1,11 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>What all counters do with packs: look into them before anything is paid, and open them in the moment of the payment.</summary>
+/// <summary>
+/// What all sales of packs have in common: the contents are checked before anything is paid, and the pack is opened as soon as it is paid
+/// for.
+/// </summary>
 public static class PackSale
 {
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>One whose contents are missing isn't sold, and the player is told so.</summary>
+    /// <summary>Whether a pack has readable contents. If not, it isn't sold, and the player is told so.</summary>
     public static bool CanSell(int pack)
     {
         if (DataManager.Instance.IsGiftSound(pack)) return true;
@@ -14,7 +17,10 @@ public static class PackSale
         return false;
     }
 
-    /// <summary>Sells one of an item at the price of the table; what follows a payment comes at once. The last step runs in any case.</summary>
+    /// <summary>
+    /// Sells an item at the price in the table. <paramref name="paid"/> runs right after a successful payment, <paramref name="answered"/>
+    /// before it and in any case.
+    /// </summary>
     public static void Sell(int itemId, int count, int page, Action paid, Action? answered = null)
         => PayHelper.BuyNew(null, itemId, count, page, false, (result, _, _) =>
         {
@@ -22,7 +28,7 @@ public static class PackSale
             if (result.code == UPayResultCode.计费成功) paid();
         }, false);
 
-    /// <summary>Opens a pack that was paid for: its goods are the player's.</summary>
+    /// <summary>Opens a pack that was paid for, and gives the player its contents.</summary>
     public static List<RewardAttr> Open(int pack, ProductType reason)
     {
         var rewards = DataManager.Instance.GetGiftReward(pack);
@@ -31,7 +37,7 @@ public static class PackSale
         return rewards;
     }
 
-    /// <summary>The same for diamonds. For the logs only what is drawn counts as exchanged.</summary>
+    /// <summary>Opens a pack that was paid for in diamonds. The log counts it as an exchange only if its contents are drawn.</summary>
     public static List<RewardAttr> OpenForDiamonds(int pack, int price)
     {
         LogSpent(pack, price, UConstants.DIAMOND_ID);

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>The free way to a little of the currency, beside the small packs.</summary>
+/// <summary>The offer of a little free currency for a video, shown with the small packs.</summary>
 public sealed partial class PushCurrencyConfirmPanel
 {
     public Text txt_freeTips;
     public SceneObject freeBtn;
-    /// <summary>In the place of the video where there is none.</summary>
+    /// <summary>Replaces the video button when there is no video.</summary>
     public SceneObject btn_cancel;
 
     private bool HasVideo => itemId == Diamond ? FreeVideo.HasDiamonds : FreeVideo.HasCoins;

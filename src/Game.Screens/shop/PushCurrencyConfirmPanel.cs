@@ -14,7 +14,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     public SceneObject obj_shouchong;
 
     public int itemId { get; private set; }
-    /// <summary>What is bought: never less than the smallest pack.</summary>
+    /// <summary>The amount to buy, never less than the smallest pack.</summary>
     public int count { get; private set; }
     public int chargeId { get; private set; }
     public float money { get; private set; }
@@ -54,7 +54,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         OfferMonthlyCard();
     }
 
-    /// <summary>The charge begins when the caller hears yes; its result is heard once.</summary>
+    /// <summary>The player agrees. The caller then starts the payment, whose result is handled once.</summary>
     public void OnClickToBuy()
     {
         UIHelp.Instance!.isBack = UPanelManager.Instance!.UseDefaultBackKey;
@@ -90,7 +90,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         USDKUtils.UListeners.OnPayTriggerEvent += EndWait;
         USDKUtils.UListeners.OnPayEvent += Hear;
 
-        // Before anybody is answered: he may pay for his next step at once, and that one keeps the back key as it finds it.
+        // This runs before any caller gets the result: a caller may start the next payment at once, which remembers the back key as it finds it.
         void EndWait(bool starts, int charge)
         {
             if (starts || charge != wanted) return;
@@ -109,14 +109,14 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         }
     }
 
-    /// <summary>The wait for a payment is over. Not everybody who asks for one has covered the screens and kept the back key.</summary>
+    /// <summary>Ends the wait for a payment. It restores the back key only if it was switched off, because not every payment does that.</summary>
     private static void Uncover()
     {
         UIHelp.Instance!.SetPayLoading(false);
         UPanelManager.Instance!.UseDefaultBackKey |= UIHelp.Instance.isBack;
     }
 
-    /// <summary>Once a day, to whoever has none.</summary>
+    /// <summary>Offers the month card once a day to a player who has none.</summary>
     private void OfferMonthlyCard()
     {
         if (itemId != Diamond || !Profile.IsFirstDiamond || Profile.isGaming || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.月卡) > 0) return;

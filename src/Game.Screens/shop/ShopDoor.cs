@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Leads from a page that costs money to what diamonds buy.</summary>
+/// <summary>A button that leads from a page with prices in money to the packs for diamonds.</summary>
 public sealed class ShopDoor : Component
 {
     public void Go() => ShopPanel.Show(ShopPanel.Packs);

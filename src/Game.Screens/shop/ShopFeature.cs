@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>Beside each page of the shop one pack: what lies in it that this player needs most, and what it costs.</summary>
+/// <summary>The featured pack beside each page of the shop, with the contents that this player needs most, and the price.</summary>
 public sealed class ShopFeature : Component
 {
-    /// <summary>By page.</summary>
+    /// <summary>The featured pack of each page.</summary>
     public int[] packs = [];
     public Text txt_name;
     public Text txt_words;
     public Text txt_inside;
-    /// <summary>The hero whose pieces lie in it, or the pack itself.</summary>
+    /// <summary>The hero whose pieces are in the pack, or otherwise the pack itself.</summary>
     public Image img_hero;
     public Image img_pack;
     public Text txt_hero;

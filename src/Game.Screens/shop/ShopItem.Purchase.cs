@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Buying. Whatever is paid for is the player's in the same moment; only then the screens follow.</summary>
+/// <summary>Buying. The player gets everything that was paid for at once; only then are the screens refreshed.</summary>
 public sealed partial class ShopItem
 {
-    /// <summary>For money.</summary>
+    /// <summary>Buys the item for money.</summary>
     public void OnClickToBuy()
     {
         if (!IsForSale()) return;
@@ -29,7 +29,7 @@ public sealed partial class ShopItem
         Show([new RewardAttr(itemId, buyCount)]);
     }
 
-    /// <summary>Asked anew with each click: what the screen shows may be from yesterday.</summary>
+    /// <summary>Whether the item can be bought now. This is checked with each click, because the screen may show yesterday's state.</summary>
     private bool IsForSale()
     {
         if (!isCanClick || IsPack && !PackSale.CanSell(itemId)) return false;
@@ -45,14 +45,14 @@ public sealed partial class ShopItem
         var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard(ProductType.游戏内玩法产出)
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
-        // Of a pack the log has heard when it was opened.
+        // A pack has already been logged when it was opened.
         if (!IsPack) Claims.Tell(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
         Show(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();
     }
 
-    /// <summary>It lies in the store already; from now on the pack counts as bought.</summary>
+    /// <summary>Returns the bonus of the first purchase, which <see cref="PayHelper"/> has already added, and marks the pack as bought.</summary>
     private int FirstBonus()
     {
         if (itemId != UConstants.DIAMOND_ID || DiamondTier.OfCount(buyCount) is not { IsFirstOpen: true } tier) return 0;

@@ -1,20 +1,20 @@
 namespace Game.Screens;
 
-/// <summary>Something that the shop always has, for diamonds or for money, with a limit of its own.</summary>
+/// <summary>An item that the shop always has, for diamonds or for money, with a purchase limit of its own.</summary>
 public sealed partial class ShopItem : Component
 {
     public int itemId;
     public int buyCount = 1;
     public LimitBuyType limitBuyType;
     public int limitBuyTimes;
-    /// <summary>Days.</summary>
+    /// <summary>The period of the limit in days.</summary>
     public int limitBuyDate;
     /// <summary>The price in diamonds; empty for what costs money.</summary>
     public string parmStr = "";
     public BtnCostShow? cost;
     public SceneObject obj_buyBtn;
     public SceneObject obj_alreadyBuyBtn;
-    /// <summary>The first purchase doubles this pack of diamonds; later ones add a little.</summary>
+    /// <summary>Notes on a pack of diamonds: the first purchase doubles it, later ones add a small bonus.</summary>
     public SceneObject? obj_jiangli;
     public SceneObject? obj_zeng;
     public Text txt_name;
@@ -22,7 +22,7 @@ public sealed partial class ShopItem : Component
     public GoodsRow goods;
     public OwnedMark owned;
 
-    /// <summary>Masked; what is sold for money only has no price here.</summary>
+    /// <summary>The price in diamonds, masked in memory. An item that is sold only for money has none.</summary>
     public int costDiamond => maskedPrice ??= MethodExtension.Encode(Texts.ToInt(parmStr));
     public bool isCanClick { get; private set; } = true;
 
@@ -40,7 +40,7 @@ public sealed partial class ShopItem : Component
     /// <summary>Purchases that are left; null without a limit.</summary>
     public int? Left => IsHeroPieceMonth ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
     {
-        // Who has such a pack from elsewhere has it.
+        // A pack that the player has from elsewhere counts as bought.
         LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),
         LimitBuyType.时间次数限购 => limitBuyTimes - Record.TimesWithin(limitBuyDate),
         _ => null,
@@ -70,7 +70,7 @@ public sealed partial class ShopItem : Component
         else GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, ShopPanel.GiftPage, null);
     }
 
-    /// <summary>A month card that came as an order counts here too.</summary>
+    /// <summary>Counts a month card that was delivered as an order.</summary>
     private void CountOrderedMonthCard()
     {
         if (itemId != (int)ItemIdEnum.月卡 || Profile.MissionOrderYue == 0) return;
@@ -95,7 +95,7 @@ public sealed partial class ShopItem : Component
 
     private void ShowBonus()
     {
-        // It would only tempt where nothing can be bought.
+        // The bonus isn't advertised where nothing can be bought.
         var isShown = !USDKUtils.UChannelID.IsOperators && USDKUtils.UPay.CanCharge;
         var isFirst = Profile.IsFirstBuy(buyCount);
         obj_jiangli?.SetActive(isShown && isFirst);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The stores that put out other goods at midnight and at noon, and whenever the player pays for it.</summary>
+/// <summary>The stores whose goods change at midnight, at noon, and whenever the player pays for it.</summary>
 public sealed partial class ShopPanel
 {
-    /// <summary>The first place of the rotating store is free, the next two hold pieces of heroes.</summary>
+    /// <summary>The first ordinary place of the rotating store. Place 0 is free, and those between hold pieces of heroes.</summary>
     private const int FirstOther = 3;
     private const int NewGoods = -2;
 
-    /// <summary>By how often the rotating store was refreshed today.</summary>
+    /// <summary>The price of new goods in the rotating store, by the number of refreshes today.</summary>
     private static readonly int[] costNum = [50, 80, 120];
 
     public StoreOffers offers;
@@ -36,7 +36,7 @@ public sealed partial class ShopPanel
 
     public StoreShelf medals => field ??= new("lastRefreshMedalTime", "medalBuyTimes", ("curMedalIndex", medalItems.Length));
 
-    /// <summary>Masked.</summary>
+    /// <summary>Masked in memory by <see cref="MethodExtension"/>.</summary>
     public int refreshMedalCostDiamond { get; } = MethodExtension.Encode(50);
 
     public int refreshStoreCostDiamond => costNum[Math.Clamp(Profile.StoreCount, 1, costNum.Length) - 1];
@@ -62,7 +62,7 @@ public sealed partial class ShopPanel
         RefreshPanel();
     }
 
-    /// <summary>Other goods for nothing, to try things out. No button leads here.</summary>
+    /// <summary>For testing: changes the goods of the medal store for free. No button calls it.</summary>
     public void TestRefreshMedal()
     {
         RenewMedals();
@@ -85,7 +85,7 @@ public sealed partial class ShopPanel
     {
         if (rotating.IsDue) RenewRotating();
         PriceColour.Show(storeCostNum, refreshStoreCostDiamond);
-        // Off the phones it costs no video.
+        // On the desktop the free item costs no video.
         obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
         Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOther ? offers.spAttrsSp : offers.spAttrsNew);
     }
@@ -99,7 +99,7 @@ public sealed partial class ShopPanel
         Fill(medalItems, medals, _ => offers.medalAttrs);
     }
 
-    /// <summary>After an update there may be fewer offers than the save remembers.</summary>
+    /// <summary>Fills the places with the saved choice of offers. After an update some of them may no longer exist.</summary>
     private void Fill(MedalItem[] places, StoreShelf shelf, Func<int, MedalAttr[]> listOf)
     {
         var chosen = shelf.Offers;
@@ -108,7 +108,7 @@ public sealed partial class ShopPanel
         hasNewGoods = false;
     }
 
-    /// <summary>New goods are put out one after the other.</summary>
+    /// <summary>Shows new goods one after the other.</summary>
     private static void Deal(MedalItem[] places)
     {
         const float seconds = 0.25f, apart = 0.04f;
@@ -156,7 +156,7 @@ public sealed partial class ShopPanel
         RefreshPanel();
     });
 
-    /// <summary>The medals, and what new goods cost: diamonds, or a video as long as there are any today.</summary>
+    /// <summary>Shows the medals, and what new goods cost: a video as long as there are any today, otherwise diamonds.</summary>
     private void ShowRefresh()
     {
         txt_curPVPScore.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.PVP勋章));
@@ -168,7 +168,7 @@ public sealed partial class ShopPanel
         HaveGoodsCome();
     }
 
-    /// <summary>Tells the time to the next goods, and whether they have come.</summary>
+    /// <summary>Shows the time until the next goods, and returns whether new ones have just come.</summary>
     private bool HaveGoodsCome()
     {
         var left = (int)StoreClock.UntilNewGoods.TotalSeconds;

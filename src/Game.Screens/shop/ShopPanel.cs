@@ -3,10 +3,10 @@ namespace Game.Screens;
 /// <summary>The shop. What gold and diamonds buy comes before what costs money.</summary>
 public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 {
-    /// <summary>Its pages.</summary>
+    /// <summary>The pages of the shop.</summary>
     public const int Diamonds = 0, Packs = 1, RotatingStore = 2, MedalStore = 3;
 
-    /// <summary>What the logs add to the page when a pack was opened from here.</summary>
+    /// <summary>Added to the page id in the log when a pack was opened from the shop.</summary>
     public const int GiftPage = 200;
 
     public SceneObject[] childPanels = [];
@@ -23,16 +23,19 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     private Action? callBack;
     private bool hadCurrency;
-    /// <summary>The mode in which it was opened.</summary>
+    /// <summary>The game mode in which the shop was opened.</summary>
     private GameMode cameFrom;
-    /// <summary>What the player owns has changed since the screen was drawn.</summary>
+    /// <summary>Whether the player's items have changed since the last refresh.</summary>
     private bool isOld;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private static UPanelManager Screens => UPanelManager.Instance!;
 
-    /// <summary>While the shop is open, whatever lies on its shelves is sold there, within its limits.</summary>
+    /// <summary>
+    /// Returns the shop's row for an item while the shop is open, otherwise null. Other screens sell the item through that row, so that its
+    /// limit holds.
+    /// </summary>
     public static ShopItem? RowOf(int itemId)
         => Screens.IsOpen(nameof(ShopPanel)) ? Instance!.diamondShopItems.Concat(Instance.giftShopItems).FirstOrDefault(row => row.itemId == itemId) : null;
 
@@ -43,7 +46,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         shop.RefreshPanel();
     }
 
-    /// <summary>On the page that it has; without a way back it keeps the one that it has.</summary>
+    /// <summary>Opens the shop on its last page. Without a new callback it keeps the present one.</summary>
     public static void ShowNew(Action? callBack)
     {
         var shop = OpenOver();
@@ -103,18 +106,18 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         });
     }
 
-    // Where diamonds are won. The way back leads here.
+    // Buttons to where diamonds can be won. The way back leads to the shop.
     public void OnClickToLevels() => Enter(GameMode.剧情);
     public void OnClickToArena() => Enter(GameMode.PVP);
 
-    /// <summary>Their boxes hold the diamonds of the day.</summary>
+    /// <summary>Opens the missions, whose boxes contain the diamonds of the day.</summary>
     public void OnClickToMissions()
     {
         if (MissionPanel.HasBegun) MissionPanel.Show();
         else Tip.Show("通关3-1关后解锁");
     }
 
-    /// <summary>To the battles of a mode, if it is open yet.</summary>
+    /// <summary>Opens the level selection of a mode if the mode is unlocked.</summary>
     public static void Enter(GameMode mode)
     {
         var rules = ModeRules.Of(mode);
@@ -147,7 +150,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public override void OnReturn()
     {
-        // The room below still waits for the battles of its own mode.
+        // The screen below still expects its own mode.
         Profile.gameMode = cameFrom;
         Screens.HidePanel<CurrencyPanel>();
         RefreshPanel();
@@ -156,20 +159,20 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     protected override void _OnEnable()
         => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => isOld = true);
 
-    /// <summary>Never in the middle of a purchase, but with the next picture.</summary>
+    /// <summary>Refreshes the screen in the next frame, never in the middle of a purchase.</summary>
     protected override void Update()
     {
         if (HaveGoodsCome() || isOld) RefreshPanel();
     }
 
-    /// <summary>Its own bar lies where that of the menus is.</summary>
+    /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>
     private static ShopPanel OpenOver()
     {
         var (hadCurrency, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
         var shop = Open();
-        // Its own doors open it once more.
+        // One of the shop's own buttons has opened it again.
         if (wasOpen) Profile.gameMode = shop.cameFrom;
-        // Whoever left through one of its doors comes from another room now.
+        // The shop may have been left through one of its buttons; now it is opened from another screen.
         else (shop.cameFrom, shop.callBack, shop.hadCurrency) = (Profile.gameMode, null, hadCurrency);
         Screens.HidePanel<CurrencyPanel>();
         return shop;

@@ -8,7 +8,7 @@ public sealed partial class ShowGiftBox
     private const int OfferPage = 100;
     private const int MosaPack = (int)GiftType.莫萨礼包;
 
-    /// <summary>For each kind what the player must not have yet, and the pack that is offered then.</summary>
+    /// <summary>For each kind the item that the player must not have yet, and the pack that is offered.</summary>
     private static readonly Dictionary<GiftBoxEnum, (int Owned, int Pack)> Packs = new()
     {
         [GiftBoxEnum.Gift_ShouChong] = Itself(GiftType.首充免费奖励礼包),
@@ -24,7 +24,7 @@ public sealed partial class ShowGiftBox
     };
 
     public bool hasShowGiftBox { get; private set; }
-    /// <summary>The rules once they are read; of each the times left go down for the rest of the run.</summary>
+    /// <summary>The rules, once they are read. The last number of a rule is how often it may still be used before the game is closed.</summary>
     public int[][]? showGiftBoxData { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -32,7 +32,7 @@ public sealed partial class ShowGiftBox
     /// <summary>Packs that cost money are offered only where it can be charged.</summary>
     public static bool CanOffer => USDKUtils.UPay.CanCharge;
 
-    /// <summary>Opens an offer by itself, if this is a moment for one; each pack comes once a day.</summary>
+    /// <summary>Opens an offer if nothing else is going on. Each pack is offered once a day.</summary>
     public static bool Offer(int pack, Action? closed, int page = 0)
     {
         if (!CanOffer || !IsCalm || !IsNewToday(pack)) return false;
@@ -41,7 +41,7 @@ public sealed partial class ShowGiftBox
         return true;
     }
 
-    /// <summary>May open an offer at a place; tells whether one was used up. The last rule that holds wins.</summary>
+    /// <summary>Opens an offer if a rule for this place applies, and returns whether one did. The last matching rule wins.</summary>
     public bool beShowGiftBox(GiftBoxPathEnum pathenum)
     {
         if (!CanOffer || !IsCalm) return false;
@@ -88,7 +88,7 @@ public sealed partial class ShowGiftBox
         => kind == GiftBoxEnum.Gift_Mosa ? IsNewToday(MosaPack) && IsMosaDay()
             : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned) && IsNewToday(pack.Pack);
 
-    /// <summary>Nothing is fought or told, and no reward, hint or other offer lies there.</summary>
+    /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
     private static bool IsCalm => UPanelManager.Instance is { } screens && screens.SeenBelow("") is not GamePanel
         && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
 
@@ -98,7 +98,7 @@ public sealed partial class ShowGiftBox
 
     private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
 
-    /// <summary>Once a day, and only once in all when the event's reward was taken.</summary>
+    /// <summary>Whether the event may be shown today: once a day, but only once in total if its reward has been taken.</summary>
     private static bool IsMosaDay()
     {
         const int mosaEvent = 4;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the publisher's parameters say about rewards and offers. Lists are only read when they hold a comma.</summary>
+/// <summary>The publisher's parameters for rewards and offers. Lists are only read if they contain a comma.</summary>
 public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
 {
     private const string UsualHeroPieces = "511_1,499_1,505_1";
@@ -9,7 +9,7 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
 
     protected override void OnCreated() => Object.SurviveSceneLoads();
 
-    /// <summary>What each division gives, from "division_item_count,"; without a new list the last one stays.</summary>
+    /// <summary>Returns the rewards of each division, from "division_item_count,". Without a new list the last one stays.</summary>
     public Dictionary<Division, List<RewardAttr>> GetReward() => GetShowRewardData(Parameter("RewardData", ""));
 
     public Dictionary<Division, List<RewardAttr>> GetShowRewardData(string data)
@@ -20,12 +20,12 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
         return item;
     }
 
-    /// <summary>What each place of the PVP ranking gives, in the same form.</summary>
+    /// <summary>Returns the rewards for each rank of the PVP ranking, in the same form.</summary>
     public Dictionary<int, List<RewardAttr>> GetPvpPaihangReward() => GetPvpPaihang(Parameter("PVPPaiHang", ""));
 
     public Dictionary<int, List<RewardAttr>> GetPvpPaihang(string data) => data.Contains(',') ? ByFirst(data) : [];
 
-    /// <summary>The offer of hero pieces. The first one is the same for everybody.</summary>
+    /// <summary>Returns the offer of hero pieces. The first one is the same for all players.</summary>
     public List<RewardAttr> GetRoleGift()
         => GetRoleGiftReward(Profile.isFirstBuyRolePiece ? UsualHeroPieces : Parameter("RolePieceGift", UsualHeroPieces));
 
@@ -46,17 +46,17 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
     public bool IsShowWolrdRank() => IsShowWolrdRank(Parameter("IsShowWolrdRank", ""));
     public bool IsShowWolrdRank(string data) => !data.Contains(',');
 
-    /// <summary>How many players it lists.</summary>
+    /// <summary>Returns how many players the world ranking lists.</summary>
     public int GetMaxNum() => MaxNum(Parameter("GetMaxNum", ""));
     public int MaxNum(string data) => Texts.ToInt(data, 27);
 
     private static string Parameter(string key, string usual) => USDKUtils.UServerData.GetServerParamS(key, usual);
 
-    /// <summary>One of two switches: "1,0".</summary>
+    /// <summary>Reads one of two switches from a text like "1,0".</summary>
     private static bool IsOn(string data, int place)
         => data.Split(',') is { Length: > 1 } parts && int.TryParse(parts[place], out var value) && value == 1;
 
-    /// <summary>Rewards by the first number of their entries.</summary>
+    /// <summary>Groups rewards by the first number of their entries.</summary>
     private static Dictionary<int, List<RewardAttr>> ByFirst(string data)
     {
         var lists = new Dictionary<int, List<RewardAttr>>();

@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>All that the two stores can put out.</summary>
+/// <summary>All offers that can appear in the two stores.</summary>
 public sealed class StoreOffers : Component
 {
     public MedalAttr[] medalAttrs = [];
     /// <summary>What the rotating store sells: heroes' pieces, which have places of their own, and the rest.</summary>
     public MedalAttr[] spAttrs = [];
-    /// <summary>For its free place.</summary>
+    /// <summary>The offers for the free place of the rotating store.</summary>
     public MedalAttr[] spAttrsVideo = [];
 
     public MedalAttr[] spAttrsSp => field ??= Array.FindAll(spAttrs, IsHeroPiece);

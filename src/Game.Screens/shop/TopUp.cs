@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Too little gold or diamonds for a purchase: where money can be charged, the rest is offered and the purchase tried again. Elsewhere the
-/// player hears how much is missing, with a door to where it is won.
+/// Helps when there is too little gold or diamonds for a purchase. Where money can be charged, the missing amount is offered and the
+/// purchase is tried again. Elsewhere the player is told how much is missing, with a button to where it can be won.
 /// </summary>
 public static class TopUp
 {
@@ -22,7 +22,7 @@ public static class TopUp
         }, false);
     }
 
-    /// <summary>No shop sells gold.</summary>
+    /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
     public static void TellGold()
         => PushPanel.Offer(Shortage.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The welfare hub's page of the VIP levels: what each promises, and the pack that comes with it once.</summary>
+/// <summary>The welfare hub's page of the VIP levels: the privileges of each, and the pack that comes with it once.</summary>
 public sealed class VipPanel : Component
 {
     public SceneObject obj_selectShow;
@@ -20,9 +20,9 @@ public sealed class VipPanel : Component
     public GoodsRow vipRewards;
     public SceneObject obj_getVipRewardBtn;
     public SceneObject obj_haveGetVipReward;
-    /// <summary>Lies before seats that aren't the player's yet.</summary>
+    /// <summary>The rope across a level that the player hasn't reached.</summary>
     public SceneObject obj_rope;
-    /// <summary>The mark at the hub's tab.</summary>
+    /// <summary>The red point on the hub's tab.</summary>
     public SceneObject? obj_redPoint;
 
     public int vipLv { get; private set; }
@@ -34,7 +34,7 @@ public sealed class VipPanel : Component
     private static int Level => Store.GetItemLevel((int)ItemIdEnum.VIP);
     private static int Levels => Profile.vipPrivileges.Length;
 
-    /// <summary>The lowest level reached whose pack still lies here; -1 for none.</summary>
+    /// <summary>The lowest reached level whose pack hasn't been claimed yet; -1 for none.</summary>
     public static int Unclaimed => Array.IndexOf(Profile.isGetVipReward, false) is var first && first < Level ? first : -1;
 
     public void Show()
@@ -77,7 +77,7 @@ public sealed class VipPanel : Component
         CheckRedPoint();
     }
 
-    /// <summary>Over the hub, to which the way back leads.</summary>
+    /// <summary>Opens the shop, from which the way back leads to the hub.</summary>
     public void OnClickToBuyVip() => ShopPanel.Show(ShopPanel.Diamonds);
 
     private void Turn(int by)
@@ -86,7 +86,7 @@ public sealed class VipPanel : Component
         RefreshVipPrivilegeAndReward();
     }
 
-    /// <summary>For a guest whose seat this is the host unhooks it.</summary>
+    /// <summary>Shows the rope, or takes it away when a reached level is shown.</summary>
     private void MoveRope(bool isClosed)
     {
         var rope = obj_rope.Transform;
@@ -123,7 +123,7 @@ public sealed class VipPanel : Component
     private static void ShowBadge(Image badge, int level)
         => ImageUtil.SetSprite(badge, UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.VIP)?.icon + Texts.Of(level));
 
-    /// <summary>In the profile the counts are masked.</summary>
+    /// <summary>Returns the pack of a level. Its counts are masked in the profile.</summary>
     private static List<RewardAttr> Pack(int level)
         => [.. Profile.vipPrivileges[level].vipRewards.Select(static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)))];
 }

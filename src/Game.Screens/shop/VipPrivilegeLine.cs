@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One of the things that a VIP level promises. Its place is empty where the level has fewer.</summary>
+/// <summary>One privilege of a VIP level. The line is hidden if the level has fewer.</summary>
 public sealed class VipPrivilegeLine : Component
 {
     public Text words;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The chances of the table of cards, from the rows by which they are drawn.</summary>
+/// <summary>The chances at the card table, taken from the same data as the draws.</summary>
 public sealed class CardOdds : Component
 {
     public SummonChanceRow row;

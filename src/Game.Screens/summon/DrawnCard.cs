@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Anything that was drawn, as a card: it lies face down until it turns over.</summary>
+/// <summary>Shows any drawn item as a card, which lies face down until it is turned over.</summary>
 public sealed class DrawnCard : Component
 {
     private const float HalfTurn = 0.13f;
     private const float MovingFaceSize = 6;
 
-    /// <summary>Back and front: they turn, while the card itself may move and grow.</summary>
+    /// <summary>Holds the back and the front. Only this part turns, so that the card itself can move and grow at the same time.</summary>
     public Transform sheet;
     public SceneObject obj_back;
     public SceneObject obj_front;
-    /// <summary>The ground of things that are no cards.</summary>
+    /// <summary>The background of items that aren't cards.</summary>
     public Image img_ground;
     public Image img_item;
     public Image cardIcon;
@@ -24,10 +24,10 @@ public sealed class DrawnCard : Component
     public Text txt_num;
     /// <summary>Light that comes out from under the card.</summary>
     public Image img_leak;
-    /// <summary>Rays from its edges, until it turns.</summary>
+    /// <summary>Rays from the card's edges, until it is turned over.</summary>
     public Image img_edge;
     public Image img_flash;
-    /// <summary>Stands on a card that lies in a row.</summary>
+    /// <summary>A beam of light on a card in a row.</summary>
     public Image img_beam;
 
     private SceneObject? movingFace;
@@ -48,7 +48,7 @@ public sealed class DrawnCard : Component
         SetOpen(false);
     }
 
-    /// <summary>The card rises, and light shows what is to come before it turns.</summary>
+    /// <summary>Raises the card, with a light that hints at the result before it is turned over.</summary>
     public void Leak(float strength, float seconds)
     {
         Tween.Fade(img_leak, strength, seconds).Unscaled();
@@ -71,7 +71,7 @@ public sealed class DrawnCard : Component
             .Then(Tween.Scale(sheet, Vector3.One, HalfTurn * 1.6f).Eased(Ease.OutBack)).Unscaled();
     }
 
-    /// <summary>Face up at once.</summary>
+    /// <summary>Shows the front at once.</summary>
     public void Open()
     {
         Tween.KillAll(sheet);

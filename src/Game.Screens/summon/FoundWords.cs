@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>What is said about something rare while it is shown: its name, and a line below.</summary>
+/// <summary>The texts about a rare find while it is shown: its name, title and description.</summary>
 public sealed class FoundWords : Component
 {
     public Text txt_name;
     public Text txt_title;
     public Text txt_words;
-    /// <summary>A hero who wasn't there yet.</summary>
+    /// <summary>Shown for a hero that the player didn't own yet.</summary>
     public SceneObject obj_new;
-    /// <summary>One who was there already, and the pieces that come in his place.</summary>
+    /// <summary>Shown for a hero that the player already owned, with the pieces that are given instead.</summary>
     public SceneObject obj_pieces;
     public RewardItem pieces;
     public Text txt_pieces;
@@ -19,7 +19,7 @@ public sealed class FoundWords : Component
     {
         var row = UDataManager.GetValueById<UDataItem>(won.Item);
         var title = ItemRange.IsCard(won.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(won.Count);
-        // How near a hero has come whose pieces don't suffice yet.
+        // Show the progress towards a hero whose pieces aren't complete yet.
         var (hero, needed) = HeroPrice.OfPiece(won.Item);
         var gathered = Store.GetItemCount(won.Item);
         if (hero > 0 && Store.GetItemCount(hero) == 0 && gathered < needed) title += $"   {Texts.Of(gathered)}/{Texts.Of(needed)}";

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>When draws are free again.</summary>
+/// <summary>The countdown to the next free draw.</summary>
 public static class FreeDrawClock
 {
-    /// <summary>Tells how long it takes until one draw is free.</summary>
+    /// <summary>Shows the time until a draw is free, then calls <paramref name="done"/>.</summary>
     public static IEnumerator Run(int seconds, Func<int, string> clock, Text text, Action done)
     {
         for (; seconds >= 0; seconds--)

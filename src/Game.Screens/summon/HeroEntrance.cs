@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A hero steps out of the ring in person: first a shadow against its light, then himself.</summary>
+/// <summary>A hero who steps out of the ring: first as a silhouette against its light, then in full.</summary>
 public sealed class HeroEntrance : Component
 {
-    /// <summary>From head to foot, whatever his build.</summary>
+    /// <summary>The height to which heroes of any build are scaled.</summary>
     private const float Height = 540;
     private const float FarAway = 0.72f;
     private static readonly Color Ink = new(0.03f, 0.04f, 0.12f);
 
     public UIModelItem modelItem;
-    /// <summary>What he stands on; a shadow has none.</summary>
+    /// <summary>The plate on which the hero stands. The silhouette has none.</summary>
     public SceneObject obj_plate;
     public SceneObject[] obj_stars = [];
 
-    /// <summary>Who was seen in full; 0 while there is nobody, or only his shadow.</summary>
+    /// <summary>The hero that is shown in full; 0 while there is none, or only the silhouette.</summary>
     public int Shown { get; private set; }
 
     private SceneObject? Model => modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId);
@@ -31,7 +31,7 @@ public sealed class HeroEntrance : Component
         Object.Hide();
     }
 
-    /// <summary>His shadow comes nearer.</summary>
+    /// <summary>Shows the hero's silhouette, which comes nearer.</summary>
     public void Approach(int heroId, float x, float seconds)
     {
         Stand(heroId, x);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The five draws. Each takes its price, rolls and grants in one frame, and only then shows what came.</summary>
+/// <summary>The five kinds of draws. Each takes the price, rolls and gives the rewards in one frame, and only then shows them.</summary>
 public sealed partial class PickBoxPanel
 {
     private const float Discount = 0.6f;
@@ -78,7 +78,7 @@ public sealed partial class PickBoxPanel
         });
     }
 
-    /// <summary>Ten for nine tickets.</summary>
+    /// <summary>Draws ten times for nine tickets.</summary>
     public void OnClickToDiamondSpeciual()
     {
         if (!isCanClick || IsUsedUp(PremiumDraws)) return;
@@ -87,7 +87,7 @@ public sealed partial class PickBoxPanel
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤, reveal.fiveCard.Length);
             Profile.CountBigDraw();
-            // One after the other: whoever came just now comes as pieces the second time.
+            // Give each reward before the next roll: a hero who comes a second time is replaced by pieces.
             var won = Array.ConvertAll(reveal.fiveCard, _ => Win(PremiumRoll));
             UPlayerUtils.Save("isFirstTenPickBox", 0);
             Reveal(won, obj_fiveCardAgainBtn);
@@ -97,7 +97,7 @@ public sealed partial class PickBoxPanel
         if (PriceOf(PremiumTicket, missing) is { } price) AskForPremium(price, missing, OnClickToDiamondSpeciual);
     }
 
-    /// <summary>A click, Space or Escape: on to the next moment.</summary>
+    /// <summary>Skips to the next step; called by a click, Space or Escape.</summary>
     public void OnclickSure() => reveal.Hurry();
     public void OnClickSkip() => reveal.Skip();
 
@@ -107,7 +107,7 @@ public sealed partial class PickBoxPanel
         return pots.RefreshReward();
     }
 
-    /// <summary>The first single draw of all leaves the pots alone.</summary>
+    /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pots.</summary>
     private static Summoned WinOne(Func<Summoned> roll)
     {
         if (Profile.guidePickCard != 0) return Win(roll);
@@ -134,7 +134,7 @@ public sealed partial class PickBoxPanel
         reveal.Show(won, () => ShowCardCloseBtn(again));
     }
 
-    /// <summary>All was shown: once more, or back.</summary>
+    /// <summary>Called when all was shown: offers to draw again or to go back.</summary>
     private void ShowCardCloseBtn(SceneObject again)
     {
         RefreshPanel(true);

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What the player can draw now, and what he should know about it.</summary>
+/// <summary>The hall: what the player can draw now, with prices, chances and countdowns.</summary>
 public sealed partial class PickBoxPanel
 {
     public SummonGate premiumDoor;
-    /// <summary>Who may stand in the large door.</summary>
+    /// <summary>Pictures of heroes, one of whom stands in the large door.</summary>
     public string[] guests = [];
     public Image img_guest;
     public PityLamps lamps;
@@ -14,9 +14,9 @@ public sealed partial class PickBoxPanel
     public SceneObject normalBtn;
     public SceneObject freeSpeciualBtn;
     public SceneObject speciualBtn;
-    /// <summary>Ten at once: the next thing to do once the tickets are there. What is free comes first.</summary>
+    /// <summary>The button for ten draws. It is highlighted when there are enough tickets and no premium draw is free.</summary>
     public NextButton btn_ten;
-    /// <summary>Its plain look.</summary>
+    /// <summary>The normal version of that button.</summary>
     public SceneObject obj_tenPlain;
     public SceneObject obj_FreeTime;
     public Text txt_freeNormalDaoJiShi;
@@ -47,10 +47,10 @@ public sealed partial class PickBoxPanel
     public void OnCloseNormalInfoObj() => normalInfoObj.Object.Hide();
     public void OnCloseHeighInfoObj() => heighInfoObj.Object.Hide();
 
-    /// <summary>Back from what was drawn.</summary>
+    /// <summary>Goes back from the drawn items to the hall.</summary>
     public void OnClickToHideCardPanel() => RefreshPanel(false);
 
-    /// <summary>All as it is now. With <paramref name="isAgain"/> the ring stays in sight, for who wants to draw once more.</summary>
+    /// <summary>Refreshes the screen. With <paramref name="isAgain"/> the ring stays visible, so that the player can draw again.</summary>
     public void RefreshPanel(bool isAgain)
     {
         isCanClick = true;
@@ -128,7 +128,7 @@ public sealed partial class PickBoxPanel
         txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
     }
 
-    /// <summary>The best draw that costs nothing more is the next one.</summary>
+    /// <summary>Highlights the best draw that the player can make without buying anything.</summary>
     private void GildNext()
     {
         var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDraws > 0;

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The summoning hall: a large door for premium draws, a small one for plain ones. What a draw brings is the player's before the first
-/// picture of it is seen.
+/// The summoning hall: a large door for premium draws, a small one for plain ones. The player gets the rewards of a draw before they are
+/// shown.
 /// </summary>
 public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 {
@@ -14,7 +14,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     public SceneObject[] ABPanelArray = [];
     public SummonPots pots;
     public SummonReveal reveal;
-    /// <summary>Draws a day, before what the VIP level adds.</summary>
+    /// <summary>The number of draws per day, without those that the VIP level adds.</summary>
     public int chouJiangQuanNormalTimes = 20;
     public int diamondSpeciualTimes = 100;
     public SoundClip? ac_panelBgm;
@@ -27,13 +27,13 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 
     public int chouJiangQuanMaxTimes { get; private set; }
     public int diamondMaxTimes { get; private set; }
-    /// <summary>No draw is under way.</summary>
+    /// <summary>Whether no draw is running.</summary>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Without a way back it keeps the one that it has.</summary>
+    /// <summary>Opens the hall. Without a new callback it keeps the present one.</summary>
     public static void Show(Action? callBack)
     {
         Profile.ShowThirdVideo((int)ThirdPage.抽卡);
@@ -53,7 +53,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         RefreshPanel(false);
     }
 
-    /// <summary>Back hurries on what is being shown, then leaves it, and only then the hall.</summary>
+    /// <summary>First skips to the next step of a running draw, then closes the drawn items or the chances, and only then the hall.</summary>
     public override void OnClose()
     {
         if (reveal.IsRunning) reveal.Hurry();

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A card of the table: dealt face down, it turns over when it is touched or when its time has come.</summary>
+/// <summary>A card on the table. It is dealt face down, and turned over by a click or after some time.</summary>
 public sealed class PickCardItem : Component
 {
     private const int Rare = 4;
@@ -20,7 +20,7 @@ public sealed class PickCardItem : Component
 
     public int cardId { get; private set; }
     public int star => card.Stars;
-    /// <summary>It has begun to turn.</summary>
+    /// <summary>Whether the card has begun to turn.</summary>
     public bool isClickCard { get; private set; }
     public bool IsShown { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed class PickCardItem : Component
 
     protected override void OnCreated() => (place, tilt) = (Rect!.AnchoredPosition, Transform.LocalAngles);
 
-    /// <summary>Only a back, for the menu.</summary>
+    /// <summary>Shows only the back, while the menu is open.</summary>
     public void Rest()
     {
         Object.Show();
@@ -43,14 +43,14 @@ public sealed class PickCardItem : Component
         Settle();
         (this.cardId, isClickCard, IsShown) = (cardId, false, false);
         card.Deal(cardId, 1);
-        // From the hand of whoever deals, below the table.
+        // The cards are dealt from below the table.
         Rect!.AnchoredPosition = new Vector2(0, -560);
         liesFrom = Time.UnscaledNow + delay + DealSeconds;
         Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
         Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, false);
     }
 
-    /// <summary>Not before it has landed.</summary>
+    /// <summary>Turns the card over, but not before it has landed.</summary>
     public void OnClickCard()
     {
         if (isClickCard || Time.UnscaledNow < liesFrom) return;
@@ -58,7 +58,7 @@ public sealed class PickCardItem : Component
         StartRoutine(nameof(TurnOver));
     }
 
-    /// <summary>Face up without a show.</summary>
+    /// <summary>Shows the front without any animation.</summary>
     public void ShowAtOnce()
     {
         if (IsShown) return;
@@ -74,7 +74,7 @@ public sealed class PickCardItem : Component
         Transform.SetAsLastSibling();
         Tween.Scale(Transform, Near, 0.25f).Eased(Ease.OutCubic).Unscaled();
         Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
-        // The light leaks out longer, the better it is.
+        // The better the card, the longer light leaks out.
         card.Leak(0.35f + star * 0.13f, 0.2f + star * 0.08f);
         SoundManager.Play("draw.leak" + Texts.Of(star));
         if (star >= Rare) SoundManager.self.LowerMusic(0);

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Every few draws of five cards something lies beside them. It is chosen before that draw and kept, so that nobody draws it anew by
-/// leaving the game.
+/// The bonus that comes with every few draws of five cards. It is chosen and saved before that draw, so that the player can't reroll it by
+/// closing the game.
 /// </summary>
 public sealed partial class PickCardPanel
 {
@@ -24,7 +24,7 @@ public sealed partial class PickCardPanel
         dir_addtionReward.Clear();
         foreach (var (table, entry) in SaveText.List(UPlayerUtils.GetString(BonusKey, ""), 2, numbers => (numbers[0], numbers[1]), ';'))
         {
-            // An update may have brought other tables.
+            // The tables may have changed with an update.
             if (additionReward.ElementAtOrDefault(table)?.rateRewards.ElementAtOrDefault(entry) != null) dir_addtionReward[table] = entry;
         }
     }
@@ -52,7 +52,7 @@ public sealed partial class PickCardPanel
             fivePickCardTimes++;
             return;
         }
-        // The last draw may have followed the one before without a look at the menu.
+        // The player may have drawn again without returning to the menu, where the bonus is usually chosen.
         ChooseBonus();
         fivePickCardTimes = 0;
         bonus = [.. dir_addtionReward.Select(chosen => Draw(additionReward[chosen.Key].rateRewards[chosen.Value])).OfType<RewardAttr>()];

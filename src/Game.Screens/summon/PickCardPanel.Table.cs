@@ -8,27 +8,29 @@ public sealed partial class PickCardPanel
 {
     private const int Rare = 4;
     private const float MusicVolume = 0.3f;
-    /// <summary>Between two cards that turn by themselves.</summary>
+    /// <summary>
+    /// Seconds between two cards that turn by themselves: after the first one has been shown, or in fast mode after it has begun to turn.
+    /// </summary>
     private const float Apart = 0.15f, FastApart = 0.35f;
 
     /// <summary>From the click until the cards are dealt.</summary>
     public float showCardDelay = 0.5f;
     public PickCardItem simpleCard;
     public PickCardItem[] fiveCard = [];
-    /// <summary>Lets the cards turn by themselves sooner; there only while cards lie on the table.</summary>
+    /// <summary>Makes the cards turn by themselves sooner. Only shown while cards lie on the table.</summary>
     public Toggle tgl_isDerectShow;
     public SceneObject obj_fast;
     /// <summary>How many draws are left, beside the button that draws once more.</summary>
     public Text txt_chouJiangQuanRemainTimesAgain;
     public Text txt_diamondRemainTimesAgain;
-    /// <summary>Turns the next card, for Space.</summary>
+    /// <summary>The button that turns the next card over, pressed by Space.</summary>
     public SceneObject obj_next;
     public SceneObject obj_skip;
-    /// <summary>Light behind a card that is worth a picture.</summary>
+    /// <summary>The light behind a rare card.</summary>
     public CanvasGroup rays;
     public SceneObject sparks;
     public SceneObject obj_five;
-    /// <summary>On the floor, below the cards.</summary>
+    /// <summary>The ring on the floor, below the cards.</summary>
     public Transform ring;
     public Image ringLight;
 
@@ -40,7 +42,7 @@ public sealed partial class PickCardPanel
 
     public void OnClickNext() => Next?.OnClickCard();
 
-    /// <summary>All at once, with the light and the sound of the best one.</summary>
+    /// <summary>Turns all cards over at once, with the light and the sound of the best one.</summary>
     public void OnClickSkip()
     {
         if (!obj_next.ActiveSelf) return;
@@ -49,7 +51,7 @@ public sealed partial class PickCardPanel
         if (best != null) Celebrate(best);
     }
 
-    /// <summary>A card has been turned over. After the last one the player can go on.</summary>
+    /// <summary>Called when a card has been turned over. After the last one, shows the buttons to go on.</summary>
     public void ShowCardCloseBtn()
     {
         if (isCanClick || !Array.TrueForAll(dealt, card => card.IsShown)) return;
@@ -62,12 +64,12 @@ public sealed partial class PickCardPanel
         (again == obj_fiveCardAgainBtn ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain).Object.Show();
         obj_cardShowCloseBtn.Show();
         if (again == obj_fiveCardAgainBtn) ShowBonus();
-        // The light stays with the best one.
+        // The light moves to the best card.
         Tween.Position(rays.Transform, dealt.MaxBy(card => card.star)!.Transform.Position, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         RefreshDraws();
     }
 
-    /// <summary>Each has its sound; whoever is worth it gets the light, and the best ones a choir and the title.</summary>
+    /// <summary>Plays the sound and the effects of a card: rare ones get the light, and the best also a choir and a title.</summary>
     public void Celebrate(PickCardItem card)
     {
         SoundManager.Play(card.star > Rare ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12");
@@ -96,7 +98,7 @@ public sealed partial class PickCardPanel
         GrantBonus();
         var cards = Profile.GetFivePickCard();
         foreach (var card in cards) Claims.Give(card, 1);
-        // The guaranteed card comes last; it mustn't always lie in the same place.
+        // The guaranteed card is the last in the list: rotate the list, so that it doesn't always lie in the same place.
         var offset = Dice.Int(0, fiveCard.Length);
         Deal(fiveCard, [.. cards[offset..], .. cards[..offset]], obj_fiveCardAgainBtn);
     }
@@ -119,7 +121,9 @@ public sealed partial class PickCardPanel
         StartRoutine(nameof(TurnByThemselves));
     }
 
-    /// <summary>There is time to touch the first one; then they follow each other, until the player touches one himself.</summary>
+    /// <summary>
+    /// Turns the cards over one by one. The first one waits some time for a click; after a click by the player the next one waits again.
+    /// </summary>
     private IEnumerator TurnByThemselves()
     {
         var goesOn = false;
@@ -135,7 +139,7 @@ public sealed partial class PickCardPanel
         }
     }
 
-    /// <summary>Five backs wait for somebody to draw.</summary>
+    /// <summary>Lays five cards face down while the menu is open.</summary>
     private void LayBacks()
     {
         ClearTable();
@@ -144,7 +148,10 @@ public sealed partial class PickCardPanel
         foreach (var card in fiveCard) card.Rest();
     }
 
-    /// <summary>Its light is as wide as the cards that come, and stays until the menu is back. Whoever draws once more finds the ring open.</summary>
+    /// <summary>
+    /// Opens the ring, with a light as wide as the dealt cards. It stays open until the menu returns, so that another draw doesn't open it
+    /// again.
+    /// </summary>
     private void OpenRing(float width)
     {
         Tween.KillAll(ringLight);

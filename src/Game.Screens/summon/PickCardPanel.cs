@@ -1,8 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The table of cards: a few draws a day that cost nothing, of one card or of five. The cards are the player's before the first of them
-/// is turned over.
+/// The card table: a few free draws a day, of one card or of five. The player gets the cards before the first of them is turned over.
 /// </summary>
 public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
 {
@@ -24,7 +23,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     public SoundClip? ac_panelBgm;
     public SoundClip? ac_pickCard;
 
-    /// <summary>No draw is under way.</summary>
+    /// <summary>Whether no draw is running.</summary>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -32,7 +31,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     public static void Show()
     {
         var table = Open();
-        // Its way back would lie over the one of this screen.
+        // The back button of the currency bar would lie over that of this screen.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         table.Init();
     }
@@ -43,7 +42,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         RefreshPanel();
     }
 
-    /// <summary>The table before a draw.</summary>
+    /// <summary>Shows the table with the menu, as before a draw.</summary>
     public void RefreshPanel()
     {
         isCanClick = true;
@@ -67,7 +66,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
             RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);
             return;
         }
-        // There is nothing to wait for today, though the time may be over.
+        // Without free draws left today there is no countdown, even if the waiting time is over.
         StopRoutine(nameof(FreeNormalDaoJiShi));
         txt_freeNormalDaoJiShi.Object.Show();
         txt_freeNormalDaoJiShi.text = "免费次数用完";
@@ -115,7 +114,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     public void OnClickOdds() => odds.Show();
     public void OnCloseOdds() => odds.Object.Hide();
 
-    /// <summary>Back turns all cards at once, then clears the table, and only then leaves it.</summary>
+    /// <summary>First closes the chances, turns all cards over or returns to the menu, and only then leaves the table.</summary>
     public override void OnClose()
     {
         if (odds.Object.ActiveSelf) OnCloseOdds();

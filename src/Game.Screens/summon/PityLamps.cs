@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Ten lamps around the large door, one for each draw; with the last one comes the promised card.</summary>
+/// <summary>Ten lamps around the large door, one for each draw. The last one stands for the guaranteed card.</summary>
 public sealed class PityLamps : Component
 {
     private const float Apart = 0.13f;
@@ -13,7 +13,10 @@ public sealed class PityLamps : Component
 
     private int lit;
 
-    /// <summary>So many burn now. The last draws light theirs one after the other, over the last lamp and on from the first.</summary>
+    /// <summary>
+    /// Shows how many lamps are lit. Those of the last draws light up one after the other; after the last lamp they start again with the
+    /// first.
+    /// </summary>
     public void Show(int count, int draws)
     {
         draws = Math.Min(draws, lamps.Length);
@@ -42,7 +45,7 @@ public sealed class PityLamps : Component
     private void Set(int count)
     {
         lit = count;
-        // The last one shows what it promises, lit or not.
+        // The last lamp always shows the guaranteed card, lit or not.
         for (var i = 0; i < lamps.Length - 1; i++) ImageUtil.SetSprite(lamps[i], i < lit ? "gate_lamp" : "gate_lamp_off");
     }
 }

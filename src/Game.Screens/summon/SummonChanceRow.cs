@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One chance: that of a whole kind, or of a single thing.</summary>
+/// <summary>A row with one chance: that of a whole kind of reward, or of a single item.</summary>
 public sealed class SummonChanceRow : Component
 {
     public Text? txt_name;

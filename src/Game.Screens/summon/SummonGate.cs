@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The ring in which everybody arrives. Closed, six leaves and a seal cover its light.</summary>
+/// <summary>The ring in which drawn heroes and cards appear. While it is closed, six leaves and a seal cover its light.</summary>
 public sealed class SummonGate : Component
 {
     private const float SealSeconds = 0.4f;
@@ -11,13 +11,13 @@ public sealed class SummonGate : Component
     private const float GlowSeconds = 0.25f;
     private static readonly Color Night = new(0.03f, 0.04f, 0.15f);
 
-    /// <summary>Around the ring, while it is still closed.</summary>
+    /// <summary>The light around the ring, which is visible even while the ring is closed.</summary>
     public Image halo;
     /// <summary>Colours the light within the ring, or puts it out.</summary>
     public Image tone;
-    /// <summary>Its heart, which shines out over the ring too.</summary>
+    /// <summary>The bright centre of the light, which also shines over the ring.</summary>
     public Image hint;
-    /// <summary>A white blow of light.</summary>
+    /// <summary>A white flash.</summary>
     public Image flash;
     public Transform[] leaves = [];
     public Transform seal;
@@ -28,7 +28,7 @@ public sealed class SummonGate : Component
 
     protected override void OnCreated() => usualHalo = halo.color;
 
-    /// <summary>At once.</summary>
+    /// <summary>Closes the ring at once.</summary>
     public void Close()
     {
         IsOpen = false;
@@ -41,10 +41,10 @@ public sealed class SummonGate : Component
         (halo.color, tone.color, hint.color) = (usualHalo, Color.White.WithAlpha(0), Color.White.WithAlpha(0));
     }
 
-    /// <summary>The seal swells: something is coming.</summary>
+    /// <summary>Makes the seal grow before the ring opens.</summary>
     public void Swell(float seconds) => Tween.Scale(seal, 1.2f, seconds).Eased(Ease.InQuad).Unscaled();
 
-    /// <summary>The seal turns and shrinks away, then the leaves draw back into the ring one after the other.</summary>
+    /// <summary>Opens the ring: the seal turns and shrinks, then the leaves draw back one after the other.</summary>
     public void Open()
     {
         if (IsOpen) return;
@@ -67,7 +67,7 @@ public sealed class SummonGate : Component
         }
     }
 
-    /// <summary>The light behind the ring takes a colour.</summary>
+    /// <summary>Gives the light of the ring a colour.</summary>
     public void Shine(Color colour)
     {
         Turn(tone, colour.WithAlpha(0.7f));
@@ -75,7 +75,7 @@ public sealed class SummonGate : Component
         Turn(halo, colour.WithAlpha(0.9f));
     }
 
-    /// <summary>The light within goes out.</summary>
+    /// <summary>Turns the light inside the ring off.</summary>
     public void Darken()
     {
         Turn(tone, Night.WithAlpha(0.94f));
@@ -90,7 +90,7 @@ public sealed class SummonGate : Component
         (flash.color, flash.Transform.LocalScale) = (Color.White, new Vector3(0.2f));
         Tween.Scale(flash.Transform, 3.2f, 0.45f).Eased(Ease.OutCubic).Unscaled();
         Tween.Fade(flash, 0, 0.45f).Eased(Ease.InQuad).Unscaled();
-        // The blow goes through the whole ring.
+        // The whole ring pulses with the flash.
         Transform.LocalScale = new Vector3(1.07f);
         Tween.Scale(Transform, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
     }

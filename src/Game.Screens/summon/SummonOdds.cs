@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The chances of a door, as its pot holds them.</summary>
+/// <summary>The chances of a door, taken from its pot.</summary>
 public sealed class SummonOdds : Component
 {
     public bool isPremium;
@@ -9,7 +9,7 @@ public sealed class SummonOdds : Component
     public SummonChanceRow cell;
     public Transform tf_cells;
     public Text txt_sure;
-    /// <summary>What is left of a hero who was there already; only the premium door brings any.</summary>
+    /// <summary>How many pieces replace a hero that the player already owns. Only the premium door brings heroes.</summary>
     public SceneObject obj_duplicates;
     public Text txt_duplicates;
 

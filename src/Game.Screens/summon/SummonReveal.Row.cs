@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Ten cards: they land in a row and turn one by one; the rare ones wait for the end and come forward, heroes last. The best one stays in
-/// the ring.
+/// Shows ten cards. They land in a row and are turned over one by one; at the end the rare ones come forward, heroes last. The best one
+/// stays in the ring.
 /// </summary>
 public sealed partial class SummonReveal
 {
@@ -13,7 +13,7 @@ public sealed partial class SummonReveal
     private const float RowY = -161;
     private const float ForwardScale = 2.3f;
     private const float Forward = 94;
-    /// <summary>Between two cards of the row, and around a hero, who needs the room of two.</summary>
+    /// <summary>The distance between two cards in the row, and beside a hero, who needs the room of two.</summary>
     private const float Step = 118, StepBesideHero = 109;
     private const float HeroX = 57;
     private const int CardsLeftOfHero = 5;
@@ -39,7 +39,7 @@ public sealed partial class SummonReveal
         {
             isHurried = false;
             yield return StartRoutine(won[i].Hero > 0 ? StepForward(i) : ComeForward(i));
-            // The next one waits until this one has been looked at.
+            // Leave time to look at this one before the next comes.
             if (i == Rares().Last()) continue;
             yield return Pause(won[i].Hero > 0 ? 2 : 1.4f);
             if (won[i].Hero == 0) GoBack(i);
@@ -54,11 +54,11 @@ public sealed partial class SummonReveal
         ArrangeAround(i);
         yield return Pause(0.4f);
         yield return StartRoutine(ShowHero(won[i], HeroX));
-        // When the next one comes, this one lies among the others, face up.
+        // The hero's card must lie face up among the others when the next one comes.
         fiveCard[i].Open();
     }
 
-    /// <summary>The best one last: heroes, and of those whoever wasn't there yet.</summary>
+    /// <summary>Returns the rare finds in the order in which they are shown: heroes last, and of those the new ones.</summary>
     private IEnumerable<int> Rares() => Enumerable.Range(0, won.Length).Where(i => IsRare(won[i]))
         .OrderBy(i => won[i].Hero > 0).ThenBy(i => Array.Exists(won, find => find.Hero > 0 && find.Item == won[i].Hero)).ThenBy(i => StarsOf(won[i]));
 
@@ -88,7 +88,7 @@ public sealed partial class SummonReveal
         yield return StartRoutine(TurnSlowly(fiveCard[i], won[i]));
     }
 
-    /// <summary>The others close up below.</summary>
+    /// <summary>Brings a card forward; the others close the gap below.</summary>
     private void PutForward(int i, float seconds)
     {
         fiveCard[i].Transform.SetAsLastSibling();
@@ -110,7 +110,7 @@ public sealed partial class SummonReveal
 
     private void Move(int i, Vector2 place, float scale, float seconds)
     {
-        // It may still be on another way.
+        // The card may still be moving to another place.
         Tween.KillAll(fiveCard[i].Transform);
         Tween.Anchored(fiveCard[i].Rect!, place, seconds).Eased(Ease.InOutCubic).Unscaled();
         Tween.Scale(fiveCard[i].Transform, scale, seconds).Eased(Ease.InOutCubic).Unscaled();
@@ -120,7 +120,7 @@ public sealed partial class SummonReveal
 
     private static Vector2 PlaceInRow(int i) => new((i - 4.5f) * Step, RowY);
 
-    /// <summary>The others make room, in their order; his own card becomes the plate on which he stands.</summary>
+    /// <summary>Makes room for a hero between the other cards. The hero's own card is hidden, because the plate stands in its place.</summary>
     private void ArrangeAround(int heroPlace)
     {
         var place = 0;

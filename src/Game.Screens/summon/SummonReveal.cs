@@ -4,25 +4,25 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Shows what a summon has brought; it is the player's already. The ring opens, its light gives away a little, the cards turn over, and
-/// whoever is rare has a moment to himself. A press ends the moment that plays, <see cref="Skip"/> all of them.
+/// Shows what a summon has brought; the player already has it. The ring opens with a light that hints at the result, the cards are turned
+/// over, and each rare find has a scene of its own. A press skips the current step, <see cref="Skip"/> all of them.
 /// </summary>
 public sealed partial class SummonReveal : Component
 {
     private const int Plain = 3, Rare = 4, Best = 5;
     private const float OpeningSeconds = 0.75f;
-    /// <summary>The breath before something rare.</summary>
+    /// <summary>The silence before a rare find.</summary>
     private const float Silence = 0.55f;
-    /// <summary>While a hero is only a shadow in the ring.</summary>
+    /// <summary>How long a hero is only a silhouette in the ring.</summary>
     private const float ShadowSeconds = 0.8f;
     private const float MusicVolume = 0.3f;
 
     /// <summary>From the click until the ring opens.</summary>
     public float showCardDelay = 0.5f;
-    /// <summary>The ring with its light: it moves to whoever stands in it.</summary>
+    /// <summary>The ring with its light. It moves to the hero who stands in it.</summary>
     public UIRect tf_door;
     public SummonGate yuanHuanAnim;
-    /// <summary>Turn behind whoever is rare, in his colour.</summary>
+    /// <summary>Rays that turn behind a rare find, in its colour.</summary>
     public CanvasGroup rays;
     public Image img_rays;
     public SceneObject sparks;
@@ -31,7 +31,7 @@ public sealed partial class SummonReveal : Component
     public HeroEntrance hero;
     public HeroGreetings greetings;
     public FoundWords words;
-    /// <summary>Covers the screen while there is something to hurry on.</summary>
+    /// <summary>Covers the screen while there are steps to skip.</summary>
     public SceneObject obj_next;
     public SceneObject obj_skip;
 
@@ -39,7 +39,7 @@ public sealed partial class SummonReveal : Component
     private Action done;
     private bool isHurried;
     private bool isSkipped;
-    /// <summary>Whom the words name.</summary>
+    /// <summary>The find that the texts describe.</summary>
     private Summoned? introduced;
 
     public bool IsRunning { get; private set; }
@@ -55,23 +55,23 @@ public sealed partial class SummonReveal : Component
         StartRoutine(Play());
     }
 
-    /// <summary>On to the next moment.</summary>
+    /// <summary>Skips to the next step.</summary>
     public void Hurry() => isHurried = true;
 
-    /// <summary>Everything at once.</summary>
+    /// <summary>Skips everything that is left to show.</summary>
     public void Skip()
     {
         isSkipped = true;
         Finish();
     }
 
-    /// <summary>Whoever was called away in the middle finds everything open when he comes back.</summary>
+    /// <summary>If the screen was hidden during the show, everything is open when it returns.</summary>
     protected override void OnEnabled()
     {
         if (IsRunning) Finish();
     }
 
-    /// <summary>The very first draw too: its pieces are a whole hero.</summary>
+    /// <summary>Whether a find has a scene of its own. The very first draw has one too, because its pieces make a whole hero.</summary>
     private static bool IsRare(Summoned find) => find == SummonPots.First || find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
 
     private static int StarsOf(Summoned find) => UDataManager.GetValueById<UDataItem>(find.Hero > 0 ? find.Hero : find.Item)?.stars ?? 1;
@@ -97,7 +97,7 @@ public sealed partial class SummonReveal : Component
 
     private IEnumerator Play()
     {
-        // The light tells whether it is worth holding one's breath, not for what.
+        // The light hints at how rare the best find is, but not at what it is.
         var best = won.Where(IsRare).Select(find => find.Hero > 0 ? Best : StarsOf(find)).DefaultIfEmpty(Plain).Max();
         yuanHuanAnim.Shine(Palette.OfStars(best));
         yuanHuanAnim.Swell(showCardDelay);
@@ -128,7 +128,7 @@ public sealed partial class SummonReveal : Component
         yield return Pause(0.5f);
     }
 
-    /// <summary>Light leaks out from under the card. Before something rare all else is dark and still. Then it turns.</summary>
+    /// <summary>Turns a card over after some light has leaked out from under it. Before a rare one the ring goes dark and the music stops.</summary>
     private IEnumerator TurnSlowly(DrawnCard card, Summoned find)
     {
         var stars = StarsOf(find);
@@ -148,7 +148,7 @@ public sealed partial class SummonReveal : Component
         yield return Pause(0.35f);
     }
 
-    /// <summary>His shadow comes to the door, and nobody breathes.</summary>
+    /// <summary>Shows a hero in the ring: first the silhouette, in silence, then the hero in full.</summary>
     private IEnumerator ShowHero(Summoned find, float x)
     {
         isHurried = false;
@@ -156,7 +156,7 @@ public sealed partial class SummonReveal : Component
         yuanHuanAnim.Shine(Color.White);
         hero.Approach(find.Hero, x, ShadowSeconds);
         yield return Pause(ShadowSeconds);
-        // Whoever pressed on wants to see who it is, not to miss him.
+        // A press during the silhouette must not skip the hero too.
         isHurried = false;
         hero.Show(find.Hero, x);
         Burst(StarsOf(find));
@@ -186,11 +186,11 @@ public sealed partial class SummonReveal : Component
         introduced = find;
         if (find.Hero > 0) words.ShowHero(find, greetings.Of(find.Hero));
         else words.ShowThing(find);
-        // Whoever comes back to the hall later hears nothing of what he didn't see.
+        // Play no sound when the player returns later to a show that was interrupted.
         if (IsRunning || isSkipped) SoundManager.Play(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
     }
 
-    /// <summary>What stays in the ring.</summary>
+    /// <summary>Shows the find that stays in the ring.</summary>
     private void Stay(Summoned find, float x)
     {
         if (find.Hero > 0 && hero.Shown != find.Hero) hero.Show(find.Hero, x);
@@ -225,7 +225,7 @@ public sealed partial class SummonReveal : Component
         Tween.Scale(card.Transform, 1, 0.2f).Unscaled();
     }
 
-    /// <summary>Ends early when the player presses on.</summary>
+    /// <summary>Waits, but ends early when the player skips the step.</summary>
     private Wait Pause(float seconds)
     {
         var end = Time.UnscaledNow + seconds;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The free capsules, beside the slot for which one is chosen.</summary>
+/// <summary>The list of free capsules for a slot, shown beside the slot.</summary>
 public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
 {
-    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    /// <summary>The frame, which is mirrored to the side where there is room, and the list in it, which is mirrored back.</summary>
     public Transform tiao;
     public Transform scroll;
     public CapsuleItem capsuleItem;

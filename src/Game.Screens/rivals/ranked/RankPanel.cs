@@ -44,7 +44,7 @@ public sealed partial class RankPanel : Component
         // The service's entry for the player may be older than the last fight.
         own = Pvp.LocalUserInfo();
         List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
-        // The player is listed once he has fought a ranked battle.
+        // The player is listed only after a first ranked battle.
         if (Profile.PVPTotalTimes > 0) players.Add(own);
         rankInfos.Clear();
         rankNum.Clear();
