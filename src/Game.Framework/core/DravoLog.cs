@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Framework;
 
-/// <summary>The log that all code of the game writes to: one line from any number of values.</summary>
+/// <summary>The log for all game code. Each entry joins any number of values into one line.</summary>
 public static class DravoLog
 {
     private static readonly StringBuilder strBuild = new();
@@ -26,14 +26,14 @@ public static class DravoLog
     {
         values ??= [null];
         if (!isOpen || values.Length == 0) return;
-        // At the start the tables are read in the background, and they may have something to tell at the same moment.
+        // During start-up, tables are loaded in the background and may log at the same time.
         lock (strBuild)
         {
             strBuild.Clear();
             foreach (var value in values) AddItem(value);
             if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
             var line = strBuild.ToString();
-            // First, so that it stands before whatever is logged by those who hear of it.
+            // First, so that this line comes before anything that the log's listeners write.
             Dravo.Tool.DravoToolView.Log(line);
             Engine.Log.Write(level, line);
         }

@@ -3,8 +3,7 @@ using System.Diagnostics;
 namespace Game.Framework;
 
 /// <summary>
-/// Lets a routine do as many steps in a frame as fit into it. Before each step:
-/// <c>while (budget.IsSpent) yield return null;</c>
+/// Lets a routine run as many steps per frame as the time allows. Before each step: <c>while (budget.IsSpent) yield return null;</c>
 /// </summary>
 public sealed class FrameBudget
 {
@@ -13,7 +12,7 @@ public sealed class FrameBudget
     private int frame = -1;
     private long start;
 
-    /// <summary>Whether the next step has to wait for another frame.</summary>
+    /// <summary>Whether the next step has to wait for the next frame.</summary>
     public bool IsSpent
     {
         get

@@ -5,8 +5,8 @@ using System.Text.Json.Nodes;
 namespace Game.Framework;
 
 /// <summary>
-/// Messages to and from the publisher's services and the player's local files. Objects keep the order of their keys; every value can be
-/// read as text, so that 5 and "5" are the same.
+/// JSON for the publisher's services and the player's local files. Objects keep the order of their keys, and every value can be read as text, so 5
+/// and "5" are equivalent.
 /// </summary>
 public static class Json
 {
@@ -14,7 +14,7 @@ public static class Json
     private static readonly JsonSerializerOptions Indented = new(Readable) { WriteIndented = true };
     private static readonly JsonDocumentOptions Rules = new() { AllowDuplicateProperties = false, AllowTrailingCommas = true };
 
-    /// <summary>Null for what isn't JSON.</summary>
+    /// <summary>Returns null for invalid JSON.</summary>
     public static JsonNode? Read(string? text)
     {
         if (string.IsNullOrWhiteSpace(text)) return null;
@@ -28,13 +28,13 @@ public static class Json
         }
     }
 
-    /// <summary>An object; an empty one for anything else.</summary>
+    /// <summary>Parses an object; returns an empty one for anything else.</summary>
     public static JsonObject ReadObject(string? text) => Read(text) as JsonObject ?? [];
 
-    /// <summary>On one line; for files that people read, indented.</summary>
+    /// <summary>Writes one line, or indented text for files that people read.</summary>
     public static string Write(JsonNode node, bool indented = false) => node.ToJsonString(indented ? Indented : Readable);
 
-    /// <summary>A text as it is, a number in its digits, a list or object as JSON; "" for nothing.</summary>
+    /// <summary>The text of a value: strings as they are, numbers as digits, lists and objects as JSON, "" for null.</summary>
     public static string Text(this JsonNode? node) => node switch
     {
         null => "",
@@ -52,6 +52,6 @@ public static class Json
     /// <summary>The value of a key; null when it is missing or this isn't an object.</summary>
     public static JsonNode? At(this JsonNode? node, string key) => (node as JsonObject)?[key];
 
-    /// <summary>The values of a list in their order; none for anything else.</summary>
+    /// <summary>The values of a list in order; empty for anything else.</summary>
     public static IEnumerable<JsonNode?> Items(this JsonNode? node) => node as JsonArray ?? [];
 }

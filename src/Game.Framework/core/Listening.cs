@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>Listeners that end with their component: call these when it is shown, and nobody has to take them off.</summary>
+/// <summary>Event subscriptions that end when their component is hidden. Add them when it is shown; they needn't be removed.</summary>
 public static class Listening
 {
-    /// <summary>Answers every event of the tag that is of the kind <typeparamref name="T"/>, until the component is hidden.</summary>
+    /// <summary>Handles every event with this tag and of type <typeparamref name="T"/> until the component is hidden.</summary>
     public static void Listen<T>(this Component listener, string tag, Action<T> answer) where T : UGameEvent
         => listener.Listen(tag, (_, evt) =>
         {
@@ -12,10 +12,11 @@ public static class Listening
 
     public static void Listen(this Component listener, string tag, Action answer) => listener.Listen(tag, (_, _) => answer());
 
-    /// <summary>With whoever sent it.</summary>
+    /// <summary>Like the overload above, but for all events of the tag, and with their sender.</summary>
     public static void Listen(this Component listener, string tag, OnEvent answer)
     {
-        // A new one each time: who is hidden and shown again within one event would end up without any.
+        // Each call needs its own delegate: if a component is hidden and shown again during one event, the delayed removal must not remove the new
+        // listener.
         OnEvent own = (sender, evt) => answer(sender, evt);
         UGameEventDispatcher.addListener(tag, own);
         listener.UntilHidden(() => UGameEventDispatcher.removeListener(tag, own));

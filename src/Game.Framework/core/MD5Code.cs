@@ -3,8 +3,8 @@ using System.Text;
 namespace Game.Framework;
 
 /// <summary>
-/// Turns texts into plain characters and back, six bits to a character. It hides saved values from a casual look; it is neither a hash
-/// nor a protection.
+/// Encodes texts as plain characters, six bits per character, and decodes them. This hides saved values from a casual look; it is neither a hash nor
+/// a protection.
 /// </summary>
 public static class MD5Code
 {

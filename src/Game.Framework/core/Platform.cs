@@ -1,20 +1,20 @@
 namespace Game.Framework;
 
-/// <summary>The kind of device on which the game runs.</summary>
+/// <summary>The kind of device that the game runs on.</summary>
 public enum PlatformKind { Desktop, Editor, Android, IPhone }
 
 /// <summary>How the bridges reach the publisher's services.</summary>
 public enum BridgeKind
 {
-    /// <summary>A phone with the publisher's classes; on a desktop the local ones take their place.</summary>
+    /// <summary>A phone with the publisher's classes; on a desktop, local classes replace them.</summary>
     Publisher,
-    /// <summary>A device without them: every call takes its fallback.</summary>
+    /// <summary>A device without them: every call returns its fallback.</summary>
     None,
-    /// <summary>The developer's switch: answers come from the settings of the link component.</summary>
+    /// <summary>Developer mode: answers come from the settings of the <see cref="USDKLinker"/>.</summary>
     Editor,
 }
 
-/// <summary>Which platform the code sees. The bridges see the publisher's phone; everything above them a desktop.</summary>
+/// <summary>The platform that the code sees. The bridges see a phone with the publisher's services, everything above them a desktop.</summary>
 public sealed record Platform
 {
     public static Platform Current { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>For what must happen whatever others do: a failure is told in the log, and the caller goes on.</summary>
+/// <summary>For steps that must run even if others fail: a failure is logged, and the caller continues.</summary>
 public static class Safely
 {
     public static void Run(string what, Action step)
@@ -15,7 +15,7 @@ public static class Safely
         }
     }
 
-    /// <summary>Calls each listener of an event: none keeps the next one from hearing it.</summary>
+    /// <summary>Calls each listener of an event, even if an earlier one fails.</summary>
     public static void Tell<T>(string what, T? listeners, Action<T> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(what, () => call(listener));

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A manager with static members that keeps its scene objects below one of its own.</summary>
+/// <summary>A manager with static members, which keeps its scene objects below an object of its own.</summary>
 public abstract class Singleton<T>
 {
     private static Transform? mTrans;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Framework;
 
-/// <summary>The one form in which numbers and dates stand in saves, messages and on the screen, whatever the computer's language.</summary>
+/// <summary>The culture-independent format of numbers and dates in saves, messages and on the screen.</summary>
 public static class Texts
 {
     public static string Of(int value) => value.ToString(CultureInfo.InvariantCulture);
@@ -11,10 +11,12 @@ public static class Texts
     /// <summary>With at most seven significant digits.</summary>
     public static string Of(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
-    /// <summary>To the second: "03/14/2026 12:00:00".</summary>
+    /// <summary>With seconds: "03/14/2026 12:00:00".</summary>
     public static string Of(DateTime value) => value.ToString("G", CultureInfo.InvariantCulture);
 
-    /// <summary>The same with its time zone, if it has one: "03/14/2026 12:00:00+01:00". Read in another zone, it is still the same moment.</summary>
+    /// <summary>
+    /// The same with the time zone, if there is one: "03/14/2026 12:00:00+01:00". It denotes the same moment when read in another zone.
+    /// </summary>
     public static string OfMoment(DateTime value) => value.ToString("MM/dd/yyyy HH:mm:ssK", CultureInfo.InvariantCulture);
 
     /// <summary>Hours, minutes and seconds: "08:05:30".</summary>

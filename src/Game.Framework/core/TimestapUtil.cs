@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Framework;
 
-/// <summary>Moments as the player reads them. They come as whole seconds since 1970; anything else is refused with an exception.</summary>
+/// <summary>Timestamps as text for the player. The input is whole seconds since 1970; anything else throws an exception.</summary>
 public static class TimestapUtil
 {
     public static string GetTime(string time) => Moment(time).ToString(Language.Of("MM月dd日 HH时mm分"), CultureInfo.InvariantCulture);

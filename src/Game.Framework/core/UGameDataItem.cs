@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>One watched value: a number, a fraction and a text at once. The numbers never lie in memory as they are.</summary>
+/// <summary>One watched value, which holds an integer, a float and a text. The numbers are never stored in memory in plain form.</summary>
 public sealed class UGameDataItem
 {
     private const int LeastFlag = 100;
@@ -11,7 +11,7 @@ public sealed class UGameDataItem
     private float fVal;
     private string sVal = "";
 
-    /// <summary>The values of its own places, by index.</summary>
+    /// <summary>The indexed values below this one.</summary>
     public readonly List<UGameDataItem> list = [];
 
     public UGameDataItem() => Reset();

@@ -1,8 +1,8 @@
 namespace Game.Framework;
 
 /// <summary>
-/// Small values by number, which others may watch. Those below 1000 last for the whole run, the others for one game. Who watches one value
-/// hears of all that anybody watches.
+/// Small observable values, identified by number. Those below 1000 last for the whole run, the others for one game. A listener for one value is
+/// notified of all watched values.
 /// </summary>
 public static class UGameDataManager
 {
@@ -22,7 +22,7 @@ public static class UGameDataManager
         printWhenChanged.Clear();
     };
 
-    /// <summary>Null when nothing was written there yet, unless it is to be made.</summary>
+    /// <summary>Null if nothing has been written there, unless <paramref name="autoAdd"/> creates it.</summary>
     public static UGameDataItem? GetData(int dataId, bool autoAdd)
     {
         var items = dataId < FirstOfGame ? Items_Full : Items_Gaming;
@@ -36,18 +36,18 @@ public static class UGameDataManager
     public static void addVal(int key, int val) => Change(key, item => item.addVal(val));
     public static void addVal(int key, float val) => Change(key, item => item.addVal(val));
 
-    // One of a row of values; the whole row's own value takes the same change.
+    // Changes one indexed value; the value that contains it gets the same change.
     public static void setVal(int type, int index, int num) => Change(type, index, item => item.setVal(num));
     public static void setVal(int type, int index, float num) => Change(type, index, item => item.setVal(num));
     public static void addVal(int type, int index, int num) => Change(type, index, item => item.addVal(num));
     public static void addVal(int type, int index, float num) => Change(type, index, item => item.addVal(num));
 
-    /// <summary>-1 when nothing was written there yet.</summary>
+    /// <summary>-1 if nothing has been written there.</summary>
     public static int getVali(int key) => GetData(key, false)?.getVali() ?? -1;
     public static float getValf(int key) => GetData(key, false)?.getValf() ?? -1;
     public static string getValstr(int key) => GetData(key, false)?.getValstr() ?? "";
 
-    /// <summary>One of a row; below 0 the row's own value, beyond its end 0.</summary>
+    /// <summary>One indexed value; for a negative index the containing value, beyond the end 0.</summary>
     public static int getVali(int type, int index) => At(type, index)?.getVali() ?? 0;
     public static float getValf(int type, int index) => At(type, index)?.getValf() ?? 0;
 
@@ -57,7 +57,7 @@ public static class UGameDataManager
         listenerDataChanged.Add(dataId);
     }
 
-    /// <summary>The value is watched by nobody any more.</summary>
+    /// <summary>Stops watching the value for all listeners.</summary>
     public static void removeListener(int dataId, OnEvent evt)
     {
         UGameEventDispatcher.removeListener(UGameDataChanedEvent.EVENT_TAG, evt);

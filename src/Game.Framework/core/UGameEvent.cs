@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>News that goes over <see cref="UGameEventDispatcher"/>. Its tag decides who hears it.</summary>
+/// <summary>An event for the <see cref="UGameEventDispatcher"/>. Its tag determines who receives it.</summary>
 public class UGameEvent(string tag)
 {
     public readonly string _TAG = tag;

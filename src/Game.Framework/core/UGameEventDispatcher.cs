@@ -3,8 +3,8 @@ namespace Game.Framework;
 public delegate void OnEvent(object? sender, UGameEvent evt);
 
 /// <summary>
-/// Where all parts of the game meet: who listens to a tag hears the events fired with it, in the order of the registrations. What
-/// handlers register or remove counts from the next event on; registrations come before removals.
+/// The event bus between all parts of the game. Listeners receive events by tag, in the order of registration. Handlers added or removed during an
+/// event take effect from the next event on; additions are applied before removals.
 /// </summary>
 public static class UGameEventDispatcher
 {
@@ -25,7 +25,7 @@ public static class UGameEventDispatcher
         }
     };
 
-    /// <summary>Registers a handler, once for each tag.</summary>
+    /// <summary>Registers a handler, at most once per tag.</summary>
     public static void addListener(string tag, OnEvent evt)
     {
         lock (lockObj)
@@ -44,12 +44,10 @@ public static class UGameEventDispatcher
         }
     }
 
-    /// <summary>Tells all listeners of the event's tag. The first one that fails ends it, and the caller gets the exception.</summary>
+    /// <summary>Notifies all listeners of the event's tag. If one throws, the rest are skipped and the caller gets the exception.</summary>
     public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, false);
 
-    /// <summary>
-    /// Tells news that come while something is paid or granted: who fails is told in the log, and everybody else still hears them.
-    /// </summary>
+    /// <summary>For events about payments and rewards: a handler that fails is logged, and all others still run.</summary>
     public static void TellAll(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
 
     private static void Dispatch(object? sender, UGameEvent? evt, bool goesOn)
@@ -61,7 +59,7 @@ public static class UGameEventDispatcher
             try
             {
                 if (!events.TryGetValue(evt._TAG, out var handlers)) return;
-                // The list is replaced when it changes, so everybody who listened at the start hears it, whatever the others do.
+                // Changes replace the array, so this loop reaches everyone who was registered when the event began.
                 foreach (var handler in handlers)
                 {
                     try

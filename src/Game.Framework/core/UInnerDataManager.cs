@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The installed item store, as the bridges to the publisher use it.</summary>
+/// <summary>Access to the installed item store for the bridges to the publisher.</summary>
 public static class UInnerDataManager
 {
     private static UDataSupport Store => UDataSupport.Instance;
@@ -16,7 +16,7 @@ public static class UInnerDataManager
     public static int GetItemCount(int itemId) => Store.GetItemCount(itemId);
     public static string GetItemName(int itemId) => Store.GetItemName(itemId);
 
-    /// <summary>Spends when the change is negative; false when there are too few.</summary>
+    /// <summary>Changes the count of an item. A negative change spends items; returns false if there are too few.</summary>
     public static bool ChangeItemCount(int itemId, int changedCount)
     {
         if (changedCount < 0) return Store.UseItemCount(itemId, -changedCount);

@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public enum UConfigType { NONE, XML, PREFAB, TEXT, IMAGE }
 
-/// <summary>The folders of the game: its content, and the player's data.</summary>
+/// <summary>The game's folders: its content, and the player's data.</summary>
 public static class UPathConfig
 {
     public static string PATH_DIR_LOCAL => Content.Folder;

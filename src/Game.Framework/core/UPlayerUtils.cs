@@ -1,18 +1,16 @@
 namespace Game.Framework;
 
-/// <summary>
-/// What the game remembers between runs: texts and numbers by key. A value is safe at the end of the frame in which it was saved.
-/// </summary>
+/// <summary>The save store: texts and numbers by key. A saved value is on disk at the end of the frame.</summary>
 public static class UPlayerUtils
 {
     private const string ImeiKey = "imei";
 
-    /// <summary>What is known of a key, so that asking again costs nothing.</summary>
+    /// <summary>The cached state of a key, so that repeated reads are cheap.</summary>
     private sealed class Entry(string key)
     {
         public readonly string StoredKey = MD5Code.Encode(key + imei);
         public string? Stored;
-        /// <summary>Null when nothing is saved.</summary>
+        /// <summary>Null if nothing is saved.</summary>
         public string? Text;
         public int SeenAt = -1;
     }
@@ -26,7 +24,7 @@ public static class UPlayerUtils
         ownImei = null;
     };
 
-    /// <summary>The device's id at the first run; it stays, whatever the device says later.</summary>
+    /// <summary>The device's id from the first run; it never changes, even if the device reports another one later.</summary>
     public static string imei => ownImei ??= TakeImei();
 
     public static void Save(string key, string value)

@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>Told of every tick, and once more when the time is over.</summary>
+/// <summary>Called on every tick, and once more when the time is over.</summary>
 public delegate void OnTimeTick(int loopTimes, bool isEnd);
 
-/// <summary>Counts game time down and ticks meanwhile.</summary>
+/// <summary>A countdown in game time with regular ticks.</summary>
 public sealed class UTimerTick : Component
 {
     public event OnTimeTick? mCallback;
@@ -17,10 +17,10 @@ public sealed class UTimerTick : Component
     private int loopTimes;
     private float pauseTime;
 
-    /// <summary>A new timer on an object of its own.</summary>
+    /// <summary>Creates a timer on its own object.</summary>
     public static UTimerTick Get(string name) => new SceneObject(name).Add<UTimerTick>();
 
-    /// <summary>Runs for so many seconds; a loop starts over instead of ending. The time already counted stays.</summary>
+    /// <summary>Starts the countdown, in seconds; a loop restarts instead of ending. Time that has already been counted is kept.</summary>
     public void Begin(float time, float tickTime, bool isLoop, OnTimeTick? callback)
     {
         (this.time, this.tickTime, this.isLoop) = (time, tickTime, isLoop);
@@ -29,7 +29,7 @@ public sealed class UTimerTick : Component
         canUpdate = true;
     }
 
-    /// <summary>Holds for so many seconds; with none, until <see cref="Resume"/>.</summary>
+    /// <summary>Pauses for this many seconds; for 0 or less, until <see cref="Resume"/>.</summary>
     public void Pause(float time)
     {
         pauseTime = time;

@@ -1,19 +1,19 @@
 namespace Game.Framework;
 
-/// <summary>A step that a manager takes every frame.</summary>
+/// <summary>Called by a manager's update in every frame.</summary>
 public delegate void OnManagerUpdate();
 
-/// <summary>Gives the managers their frames and their objects. It outlives all scenes.</summary>
+/// <summary>Runs the managers' updates and holds their objects. It survives all scene changes.</summary>
 public sealed class UTools : Component
 {
-    /// <summary>Runs from the next frame on, in the order in which the steps were added, once this component is there.</summary>
+    /// <summary>Updates run in every frame, in the order in which they were added, once this component exists.</summary>
     public static event OnManagerUpdate? UpdateList;
 
     private static Transform? trans;
 
     static UTools() => World.Emptied += () => UpdateList = null;
 
-    /// <summary>The object of a manager below this one; made when there is none of its name.</summary>
+    /// <summary>The object of a manager below this one; created if there is none.</summary>
     public static Transform CreateTransform<T>()
     {
         CheckTransform();

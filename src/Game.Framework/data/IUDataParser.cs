@@ -5,15 +5,15 @@ using System.Text.Json;
 namespace Game.Framework;
 
 /// <summary>
-/// Reads a table: a JSON array with an object for each row. Anything else fails the whole table with an exception; a row or a cell that
-/// can't be read costs only itself and is told with its line.
+/// Parses a table: a JSON array with one object per row. Anything else throws an exception for the whole table. An unreadable row or cell is skipped
+/// and logged with its line.
 /// </summary>
 public abstract class IUDataParser
 {
     private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
     private const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
 
-    /// <summary>The members that columns have been written to, null for columns without one.</summary>
+    /// <summary>Caches the member for each column; null for columns without one.</summary>
     private readonly Dictionary<string, MemberInfo?> members = [];
 
     protected string data = "";
@@ -55,10 +55,10 @@ public abstract class IUDataParser
         DravoLog.Error($"解析配置文件 {type.Name}出错 => line {line}: {fault}");
     }
 
-    /// <summary>Sets the public member of that name, if there is one.</summary>
+    /// <summary>Sets the public member of this name, if there is one.</summary>
     protected void SetPropertyValue(UDataBase row, string name, string text) => Set(row, name, text, Open);
 
-    /// <summary>Hands a cell as it is written to the hidden member that wants it so. False when there is none.</summary>
+    /// <summary>Passes a cell as plain text to the non-public member "_s_" + column. Returns false if there is none.</summary>
     protected bool SetFieldValue(UDataBase row, string name, string text) => Set(row, "_s_" + name, text, Hidden);
 
     protected static object GetValue(Type type, string text)

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The languages that a device can be set to, in the order of <see cref="ULanguageUtil"/>'s codes.</summary>
+/// <summary>All languages that a device can be set to, in the same order as the codes in <see cref="ULanguageUtil"/>.</summary>
 public enum SystemLanguage
 {
     Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian, Faroese, Finnish, French,

@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Game.Framework;
 
-/// <summary>Large numbers as they are read on the screen: "8,420". The texts themselves keep the plain ones.</summary>
+/// <summary>Adds thousands separators to the numbers in a text for display: "8,420". The text itself keeps the plain number.</summary>
 internal static partial class Thousands
 {
     private const int Digits = 4;
     private const int MostKept = 1000;
 
-    /// <summary>Texts are asked for in every frame.</summary>
+    /// <summary>A cache, because texts are requested in every frame.</summary>
     private static readonly Dictionary<string, string> kept = [];
 
     public static string Apart(string text)
@@ -34,7 +34,7 @@ internal static partial class Thousands
         return false;
     }
 
-    /// <summary>Dates keep their years. Ids are longer, and the colours of tags begin with "#".</summary>
+    /// <summary>Matches numbers of 4 to 8 digits, except years in dates, parts of longer ids, and colours in tags, which begin with "#".</summary>
     [GeneratedRegex(@"(?<=^[xX])[1-9]\d{3,7}$|(?<![A-Za-z0-9_#.,]|\d[\-/]\d\d?[\-/]|\d-)[1-9]\d{3,7}(?![A-Za-z0-9_年]|-\d|/\d\d?/)")]
     private static partial Regex Large();
 }

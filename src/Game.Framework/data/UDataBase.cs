@@ -1,8 +1,8 @@
 namespace Game.Framework;
 
 /// <summary>
-/// A row of a table in "CFG". The class bears the table's name and has a public property or field for each column it reads. A cell "10&amp;2"
-/// fills the column and its neighbour "...Inc"; a non-public text "_s_" + column takes a cell as it is written.
+/// A row of a table in "CFG". The class has the table's name, and a public property or field for each column it reads. A cell "10&amp;2" fills the
+/// column and its neighbour "...Inc"; a non-public text "_s_" + column receives the cell as plain text.
 /// </summary>
 public abstract class UDataBase
 {
@@ -11,19 +11,19 @@ public abstract class UDataBase
 
     public int id { get; set; }
     public string name { get; set; } = "";
-    /// <summary>The name of the row's kind, for the layers above.</summary>
+    /// <summary>The name of the row's type, for the layers above.</summary>
     public string dataType { get; set; } = "";
 
     /// <summary>The fields as texts, which <see cref="UDataManager.Find{T}"/> compares.</summary>
     public Dictionary<string, string> Values { get; } = [];
 
-    /// <summary>Called once all columns are set: puts every field into <see cref="Values"/>.</summary>
+    /// <summary>Called after all columns are set: copies every field into <see cref="Values"/>.</summary>
     public abstract void InitValues();
 
     public void AddValue(string key, string value) => Values[key] = value;
 
     public bool CheckProperty(string name, string value) => Values.TryGetValue(name, out var own) && own == value;
 
-    /// <summary>Whole numbers with commas between them; 0 for what isn't one.</summary>
+    /// <summary>Parses integers separated by commas; invalid parts become 0.</summary>
     public static int[] ParseToIntArray(string data) => Array.ConvertAll(data.Split(','), part => Texts.ToInt(part));
 }

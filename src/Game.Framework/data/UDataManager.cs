@@ -1,12 +1,12 @@
 namespace Game.Framework;
 
-/// <summary>The game's fixed data: all tables in "CFG", read at the first question.</summary>
+/// <summary>The game's static data: all tables in "CFG", loaded on first use.</summary>
 public sealed class UDataManager : Singleton<UDataManager>
 {
-    /// <summary>The prices have a reader of their own.</summary>
+    /// <summary>The price table has its own parser.</summary>
     private const string PayTable = "UDatapayConfig";
 
-    /// <summary>The rows in their order, and the first one of each id.</summary>
+    /// <summary>The rows in order, and an index with the first row of each id.</summary>
     private sealed class Table(List<UDataBase> rows)
     {
         public readonly List<UDataBase> Rows = rows;
@@ -24,10 +24,10 @@ public sealed class UDataManager : Singleton<UDataManager>
         HasIntialized = false;
     };
 
-    /// <summary>The row of that id in the table of a class, or of the first table whose rows derive from it.</summary>
+    /// <summary>The row with this id in the table of <typeparamref name="T"/>, or of the first table whose row class derives from it.</summary>
     public static T? GetValueById<T>(int id) where T : UDataBase => TableOf(typeof(T))?.ById.GetValueOrDefault(id) as T;
 
-    /// <summary>The first row of that id in any table.</summary>
+    /// <summary>The first row with this id in any table.</summary>
     public static UDataBase? GetValueById(int id)
     {
         SetUp();
@@ -38,7 +38,7 @@ public sealed class UDataManager : Singleton<UDataManager>
         return null;
     }
 
-    /// <summary>The rows whose field has that text; all rows when no field is named.</summary>
+    /// <summary>The rows whose field has this value; all rows if no field is named.</summary>
     public static List<T> Find<T>(string fieldName, string value) where T : UDataBase
     {
         SetUp();
@@ -78,7 +78,7 @@ public sealed class UDataManager : Singleton<UDataManager>
         if (RowClass(name) is { } type) Datas[name] = new Table(new UDataParser().Init(type, text).Data);
     }
 
-    /// <summary>A project's namespace has the project's name.</summary>
+    /// <summary>Relies on the convention that an assembly and its namespace have the same name.</summary>
     private static Type? RowClass(string name)
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())

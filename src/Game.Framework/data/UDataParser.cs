@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game.Framework;
 
-/// <summary>Turns a table into rows of its class.</summary>
+/// <summary>Parses a table into rows of its class.</summary>
 public sealed class UDataParser : IUDataParser
 {
     private readonly List<UDataBase> datas = [];

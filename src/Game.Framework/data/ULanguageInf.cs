@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What the bridges to the publisher tell the player. A game may install its own.</summary>
+/// <summary>The messages that the bridges to the publisher show to the player. A game can replace them.</summary>
 public class ULanguageInf
 {
     public virtual string getInvalidTip() => Language.Of("无效的操作");

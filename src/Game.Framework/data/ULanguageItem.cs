@@ -1,10 +1,10 @@
 namespace Game.Framework;
 
-/// <summary>Shows the text of a key in the first text at or below its object.</summary>
+/// <summary>Shows the text of a key in the first <see cref="Text"/> on or below its object.</summary>
 public sealed class ULanguageItem : Component
 {
     public string key = "";
-    /// <summary>What shows it; found at the first use when left out.</summary>
+    /// <summary>The target text; found on first use if empty.</summary>
     public Text? component;
 
     public void UpdateText()

@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>The texts of one language, by key, from the file "Language/CODE" with a line "key=value" for each.</summary>
+/// <summary>The texts of one language by key, from the file "Language/CODE" with one line "key=value" each.</summary>
 public sealed class ULanguageManager : Singleton<ULanguageManager>
 {
     public const string NEWLINESTR = "/n";
     private const string configPath = "Language/";
 
     private static readonly Dictionary<string, string> lanDic = [];
-    /// <summary>The texts whose key has line breaks, by the text as it is written in the game.</summary>
+    /// <summary>Translations of texts with line breaks, by the original with real line breaks.</summary>
     private static readonly Dictionary<string, string> withBreaks = [];
     private static string languageCode = "";
     private static string? data;
@@ -15,13 +15,13 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     static ULanguageManager() => World.Emptied += () => isSetUp = false;
 
-    /// <summary>Takes the language of the device.</summary>
+    /// <summary>Selects the device's language.</summary>
     public static void Initialize()
     {
         var language = ULanguageUtil.FromTag(Device.Current.Language);
         if (!Content.Has(configPath + ULanguageUtil.SystemLanguageToCode(language)))
         {
-            // Who reads neither of the game's languages rather gets along with the English one.
+            // The device's language isn't available: use Simplified Chinese for Traditional Chinese, and English for all others.
             language = language == SystemLanguage.ChineseTraditional ? SystemLanguage.ChineseSimplified : SystemLanguage.English;
         }
         SetLanguage(language);
@@ -29,7 +29,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     public static void SetLanguage(SystemLanguage lang) => SetLanguage(ULanguageUtil.SystemLanguageToCode(lang));
 
-    /// <summary>Reads the texts anew; screens that are already shown change at their next showing.</summary>
+    /// <summary>Loads the texts of a language. Open screens change the next time they are shown.</summary>
     public static void SetLanguage(string langCode)
     {
         isSetUp = true;
@@ -47,7 +47,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
         return false;
     }
 
-    /// <summary>A key that is there already keeps its text.</summary>
+    /// <summary>Adds a text. An existing key keeps its text, and an error is logged.</summary>
     public static void AddString(string key, string value)
     {
         SetUp();
@@ -72,13 +72,13 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
         return lanDic;
     }
 
-    /// <summary>The text that stands for a Chinese one, or that one itself.</summary>
+    /// <summary>The translation of a Chinese text; the text itself if there is none.</summary>
     internal static string Translate(string text)
         => (GetAll().TryGetValue(text, out var found) || withBreaks.TryGetValue(text, out found)) ? found : text;
 
     public static int GetCount() => GetAll().Count;
 
-    /// <summary>The file as it was read.</summary>
+    /// <summary>The language file's content.</summary>
     public static string GetText()
     {
         SetUp();
@@ -115,7 +115,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
         return true;
     }
 
-    /// <summary>The first question finds out the language.</summary>
+    /// <summary>Selects the language on first use.</summary>
     private static void SetUp()
     {
         if (!isSetUp) Initialize();

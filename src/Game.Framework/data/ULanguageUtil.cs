@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Which language file belongs to the language of a device.</summary>
+/// <summary>Maps device languages to the codes of language files.</summary>
 public static class ULanguageUtil
 {
     private static readonly string[] Codes =
@@ -13,7 +13,7 @@ public static class ULanguageUtil
 
     public static string SystemLanguageToCode(SystemLanguage language) => Codes[(int)language];
 
-    /// <summary>The desktop's language, told as "zh-TW" or "en-GB".</summary>
+    /// <summary>Parses the desktop's language tag, such as "zh-TW" or "en-GB".</summary>
     public static SystemLanguage FromTag(string tag)
     {
         var parts = tag.Split('-');

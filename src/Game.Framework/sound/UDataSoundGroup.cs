@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A group of sounds: so many of them can be heard at a time.</summary>
+/// <summary>A group of sounds with a limit on how many play at once.</summary>
 public sealed class UDataSoundGroup : UDataBase
 {
     public const string name_名字 = "name";
@@ -9,7 +9,7 @@ public sealed class UDataSoundGroup : UDataBase
     public const string info_说明 = "info";
 
     public int count { get; set; }
-    /// <summary>Stands before the file names of its sounds, with a "/" of its own if one is wanted.</summary>
+    /// <summary>Prefix for the file names of its sounds, including a trailing "/" if needed.</summary>
     public string path { get; set; } = "";
     public string info { get; set; } = "";
 

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A sound: its file, its group, and how it is played.</summary>
+/// <summary>A sound: its file, its group, and its playback settings.</summary>
 public sealed class UDataSoundProp : UDataBase
 {
     public const string name_名字 = "name";
@@ -21,18 +21,18 @@ public sealed class UDataSoundProp : UDataBase
     public string sndName { get; set; } = "";
     public bool loop { get; set; }
     public bool preload { get; set; }
-    /// <summary>In a full group the higher one is heard.</summary>
+    /// <summary>In a full group, the higher priority wins.</summary>
     public int priority { get; set; }
     public float volume { get; set; }
     public int minDistance { get; set; }
     public int maxDistance { get; set; }
 
-    /// <summary>Where the clip lies; known once the group is.</summary>
+    /// <summary>The clip's path; set once the group is known.</summary>
     public string path { get; internal set; } = "";
-    /// <summary>The clip that is held now.</summary>
+    /// <summary>The loaded clip.</summary>
     public SoundClip? AudioClip { get; private set; }
 
-    /// <summary>The clip, loaded now if nobody did it before; null when there is none.</summary>
+    /// <summary>The clip, loaded now if necessary; null if there is none.</summary>
     public SoundClip? GetAudioClip()
     {
         AudioClip ??= request?.Result ?? Sounds.Clip(path);

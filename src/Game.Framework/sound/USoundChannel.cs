@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>One source of a group. It plays a sound, perhaps another one after it, and fades in real time.</summary>
+/// <summary>One audio source of a group. It plays a sound, optionally followed by another, and fades in real time.</summary>
 public sealed class USoundChannel
 {
     public enum USoundChannelMode { Idle, Playing, Paused, FadingOut, FadingIn }
 
-    /// <summary>A place no further than this from the origin, along each axis, is none.</summary>
+    /// <summary>A position within this distance of the origin, along each axis, means that none was given.</summary>
     private const float NoPlace = 0.1f;
 
     private readonly SoundSource audio;
@@ -34,7 +34,7 @@ public sealed class USoundChannel
     public bool IsPlaying => mode == USoundChannelMode.Playing;
     public bool Available => mode == USoundChannelMode.Idle;
 
-    /// <summary>Whether a more important sound may take its place: nobody waits for its end, and it has one.</summary>
+    /// <summary>Whether a more important sound may replace this one: it doesn't loop, and no callback waits for its end.</summary>
     public bool CanBeReused
         => PlayingSoundProp is not { } playing || !playing.loop && introFinishedCallback == null && fadeCompleteCallback == null;
 
@@ -48,7 +48,7 @@ public sealed class USoundChannel
         }
     }
 
-    /// <summary>Plays a sound, then another one if there is one. Without a place it is heard everywhere alike.</summary>
+    /// <summary>Plays a sound, optionally followed by another. Without a position, its volume is the same everywhere.</summary>
     public void Play(
         UDataSoundProp intro, UDataSoundProp? loop = null, float introOffset = 0, Action? introFinishedCallback = null,
         Vector3 position = default, Transform? transformToFollow = null)
@@ -63,7 +63,7 @@ public sealed class USoundChannel
         mode = USoundChannelMode.Playing;
     }
 
-    /// <summary>Nobody who waits for its end is called.</summary>
+    /// <summary>Stops without calling the end callbacks.</summary>
     public void Stop()
     {
         if (!audio.Exists()) return;
@@ -88,7 +88,7 @@ public sealed class USoundChannel
         audio.Resume();
     }
 
-    /// <summary>Falls silent from its full volume, then stops.</summary>
+    /// <summary>Fades from full volume to silence, then stops.</summary>
     public void FadeOut(float time, Action? completeCallback = null)
     {
         if (mode == USoundChannelMode.Idle) return;
@@ -124,7 +124,7 @@ public sealed class USoundChannel
         (mode, fadeInitialTime, fadeDuration, fadeCompleteCallback) = (way, Time.Real, time, completeCallback);
     }
 
-    /// <summary>Whether the first sound has just ended with none to follow, or the second one.</summary>
+    /// <summary>Whether playback has ended: the first sound without a follow-up, or the second one.</summary>
     private bool UpdatePlaying()
     {
         if (transformToFollow.Exists()) audio.Transform.Position = transformToFollow.Position;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Framework;
 
 /// <summary>
-/// Sounds that share a few channels. In a full group a sound takes the place of a less important one, or of one that is just as important.
-/// Who plays gets the channel, or null when there was none.
+/// Sounds that share a few channels. In a full group, a sound replaces one of lower or equal priority. Play methods return the channel, or null if
+/// none was free.
 /// </summary>
 public sealed class USoundGroup
 {
@@ -36,7 +36,7 @@ public sealed class USoundGroup
 
     public USoundChannel? Play(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own));
 
-    /// <summary>Also while the group is paused.</summary>
+    /// <summary>Also works while the group is paused.</summary>
     public USoundChannel? PlayPause(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own), true);
 
     public USoundChannel? Play(UDataSoundProp? sound, Action? callback)
@@ -47,7 +47,7 @@ public sealed class USoundGroup
     public USoundChannel? Play(UDataSoundProp? sound, Transform? transformToFollow)
         => Begin(sound, (channel, own) => channel.Play(own, transformToFollow: transformToFollow));
 
-    /// <summary>The callback comes when the sound has its full volume, and again at its end.</summary>
+    /// <summary>The callback is called when the sound reaches full volume, and again at its end.</summary>
     public USoundChannel? FadeIn(UDataSoundProp? sound, float time, Action? completeCallback)
     {
         var channel = Play(sound, completeCallback);
@@ -77,7 +77,7 @@ public sealed class USoundGroup
 
     public void Clear() => StopAll();
 
-    /// <summary>Until <see cref="ResumeAll"/> no further sound begins.</summary>
+    /// <summary>No new sounds start until <see cref="ResumeAll"/>.</summary>
     public void PauseAll()
     {
         paused = true;
@@ -111,7 +111,7 @@ public sealed class USoundGroup
     {
         if (sound == null || paused && !evenPaused || GetFreeChannel(sound) is not { } channel) return null;
         play(channel, sound);
-        // A sound without a clip has not begun.
+        // A sound without a clip doesn't start.
         return channel.Available ? null : channel;
     }
 

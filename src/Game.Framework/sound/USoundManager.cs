@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Framework;
 
 /// <summary>
-/// Sounds by name, from the tables "CFG/UDataSoundGroup" and "CFG/UDataSoundProp". The game's own screens and battles have a simpler player.
-/// Names that nobody knows do nothing.
+/// Plays sounds by name, from the tables "CFG/UDataSoundGroup" and "CFG/UDataSoundProp". The game's own screens and battles use a simpler player.
+/// Unknown names are ignored.
 /// </summary>
 public sealed class USoundManager : Singleton<USoundManager>
 {
@@ -13,7 +13,7 @@ public sealed class USoundManager : Singleton<USoundManager>
     private static readonly OrderedDictionary<string, USoundGroup> groupDic = [];
     private static Func<UDataSoundProp, bool>? allowPropHandler;
 
-    /// <summary>Whether sounds that can't be found are told.</summary>
+    /// <summary>Whether missing sounds are logged.</summary>
     public static bool IsLog { get; set; } = true;
 
     static USoundManager() => World.Emptied += () =>
@@ -24,11 +24,11 @@ public sealed class USoundManager : Singleton<USoundManager>
         (allowPropHandler, IsLog) = (null, true);
     };
 
-    /// <summary>Reads the tables, and the clips that are wanted at once: all, or those of one scene.</summary>
+    /// <summary>Loads the tables, and preloads the marked clips: all of them, or those of one scene.</summary>
     public static void LoadScene() => Preload(_ => true);
     public static void LoadScene(string sceneName) => Preload(sound => sound.scene == sceneName);
 
-    /// <summary>Stops everything and forgets the sounds; the groups stay.</summary>
+    /// <summary>Stops all sounds and clears them; the groups stay.</summary>
     public static void UnLoadScene()
     {
         Unload(_ => true);
@@ -37,7 +37,7 @@ public sealed class USoundManager : Singleton<USoundManager>
 
     public static void UnLoadScene(string sceneName) => Unload(sound => sound.scene == sceneName);
 
-    /// <summary>A row that can't be used is told and left out.</summary>
+    /// <summary>Invalid rows are logged and skipped.</summary>
     public static void LoadConfig()
     {
         if (groupVODic.Count == 0)
@@ -48,10 +48,10 @@ public sealed class USoundManager : Singleton<USoundManager>
         foreach (var row in UDataManager.Find<UDataSoundProp>("", "")) AddProp(row);
     }
 
-    /// <summary>Asked for each sound of the table whether the game needs it.</summary>
+    /// <summary>Sets a filter that decides for each sound of the table whether the game needs it.</summary>
     public static void SetAllowPropHandler(Func<UDataSoundProp, bool>? handler) => allowPropHandler = handler;
 
-    /// <summary>One of them, drawn anew each time.</summary>
+    /// <summary>Plays a random one of these sounds.</summary>
     public static void Play(List<string>? propNames) => PlayRandom(propNames);
 
     public static void PlayRandom(List<string>? propNames)
@@ -74,13 +74,13 @@ public sealed class USoundManager : Singleton<USoundManager>
     public static void Stop(string propName) => GroupOf(propName)?.Stop(GetPropVO(propName));
     public static void StopGroup(string groupName) => GetGroup(groupName)?.StopAll();
 
-    // An empty name means all groups, and one that isn't there is the caller's mistake.
+    // An empty name means all groups; an unknown one is an error of the caller.
     public static void PauseAll(string groupName = "") => ForGroups(groupName, group => group.PauseAll());
     public static void ResumeAll(string groupName = "") => ForGroups(groupName, group => group.ResumeAll());
     public static void SetVolume(string groupName, float volume) => ForGroups(groupName, group => group.Volume = volume);
     public static float GetVolume(string groupName) => groupDic[groupName].Volume;
 
-    /// <summary>What is heard in a group, channel by channel.</summary>
+    /// <summary>The sounds playing in a group, one per channel.</summary>
     public static List<string> GetPropNames(string groupName)
     {
         var playing = (GetGroup(groupName)?.GetChannels() ?? []).Select(channel => channel.PlayingSoundProp);

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A short notice over the screens, from wherever something happens; silent while there are none.</summary>
+/// <summary>Shows a short notice over the screens; can be called from anywhere, and does nothing if there are no screens.</summary>
 public static class Tip
 {
     public static void Show(string text, string sound = UPanelManager.Refused) => UPanelManager.Instance?.ShowTips(text, sound);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>The button of all screens: it can grow while it is held, breathe to be noticed, and refuse clicks in quick succession.</summary>
+/// <summary>The button of all screens: it can grow while pressed, pulse for attention, and ignore clicks in quick succession.</summary>
 public sealed class UButton : Button
 {
     private const double MIN_TIME_BETWEEN_CLICK = 0.3;
 
-    /// <summary>What a click sounds like; empty for a button whose action has a sound of its own.</summary>
+    /// <summary>The sound of a click; empty for a button whose action has its own sound.</summary>
     public string clickSound = "click";
 
     public bool needChangeScaleOnClick;
@@ -15,16 +15,16 @@ public sealed class UButton : Button
     public float scaleTimeOnClick = 0.3f;
     public Curve animationCurveOnClick = Curve.Linear;
 
-    /// <summary>Breathes: the curve shapes one breath.</summary>
+    /// <summary>Pulses; the curve defines one pulse.</summary>
     public bool needChangeScale;
     public float scaleMultiple = 1.2f;
     public float scaleTime = 1;
     public Curve? animationCurve;
 
-    /// <summary>Set, it ignores a click that comes too soon after one on any button.</summary>
+    /// <summary>If set, ignores a click that follows too soon after one on any button.</summary>
     public bool canDoubleClick;
 
-    /// <summary>Tells the statistics where each click leads.</summary>
+    /// <summary>Logs where each click leads.</summary>
     public bool needSendPageLog;
     public bool isPage;
     public string pagePage = "";
@@ -34,13 +34,13 @@ public sealed class UButton : Button
     private static double lastTime;
     private Vector3 startScale;
 
-    /// <summary>Plays a sound of the screens by its name. Whoever holds the sounds puts it in.</summary>
+    /// <summary>Plays an interface sound by name; set by the sound system.</summary>
     public static Action<string>? SoundPlayer { get; set; }
 
-    /// <summary>Told by whoever plays the sounds: a press whose action is heard needs no click beside it.</summary>
+    /// <summary>Set by the sound system when a sound plays: if the click's action was audible, no click sound is added.</summary>
     public static bool IsHeard { get; set; }
 
-    /// <summary>The button that was clicked last.</summary>
+    /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
 
     static UButton() => World.Emptied += () => (current, lastTime, SoundPlayer) = (null, 0, null);
@@ -79,11 +79,11 @@ public sealed class UButton : Button
 
     public override void OnPointerClick(PointerData data)
     {
-        // In whole milliseconds: the difference of two late times is never exact.
+        // Rounded to whole milliseconds: the difference of two large float values is inexact.
         if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
-        // The click itself may switch the button off.
+        // The click itself may disable the button.
         var isUsable = IsUsable;
         IsHeard = false;
         base.OnPointerClick(data);

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Tells the material of an effect where it is and how large, for shaders that work in the space of the world.</summary>
+/// <summary>Passes an effect's position and size to its material, for shaders that work in world space.</summary>
 public sealed class UEffectAdjust : Component
 {
-    /// <summary>Off, the object gets a material of its own, and others keep their values.</summary>
+    /// <summary>If off, the object gets its own copy of the material, and others aren't affected.</summary>
     public bool isShareMat = true;
 
     private Material? mats;
@@ -27,7 +27,7 @@ public sealed class UEffectAdjust : Component
         if (mats != null) StartRoutine(Tell(mats));
     }
 
-    /// <summary>At the end of each frame, when everything stands where it will be drawn.</summary>
+    /// <summary>Runs at the end of each frame, when all positions are final.</summary>
     private IEnumerator Tell(Material material)
     {
         while (true)

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Gives a text a colour from top to bottom of each line, an outline and a shadow. The shadow falls from text and outline.</summary>
+/// <summary>Gives a text a vertical gradient per line, an outline and a shadow. The shadow also applies to the outline.</summary>
 [OnScreen]
 public sealed class UFontEffect : Component, IMeshEffect
 {
-    /// <summary>Every sign of the text has so many vertices, a line break too.</summary>
+    /// <summary>Vertices per character, including line breaks.</summary>
     private const int PerSign = 6;
 
     public bool isGradient;
@@ -21,7 +21,7 @@ public sealed class UFontEffect : Component, IMeshEffect
     [UToggleField(nameof(isShadow), true)] public Color shadowColor = Color.Black;
     [UToggleField(nameof(isShadow), true)] public Vector2 shadowDistance = new(1, -1);
 
-    /// <summary>The first sign of each line.</summary>
+    /// <summary>The index of the first character in each line.</summary>
     private readonly List<int> lineCount = [];
 
     public void ModifyMesh(UIMesh mesh)
@@ -35,7 +35,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         if (isShadow) Shadow(mesh.Vertices);
     }
 
-    /// <summary>Finds the lines. None is left out for lack of height, or they wouldn't match the vertices.</summary>
+    /// <summary>Finds the lines. Lines that overflow the height are included, to match the vertices.</summary>
     public void GetThisInfo()
     {
         lineCount.Clear();
@@ -59,7 +59,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         }
     }
 
-    /// <summary>Four copies around the letters, which lie on top of them.</summary>
+    /// <summary>Adds four copies around the letters, drawn below them.</summary>
     public void OutLine(List<UIVertex> vertices)
     {
         var count = vertices.Count;
@@ -83,7 +83,7 @@ public sealed class UFontEffect : Component, IMeshEffect
             low = MathF.Min(low, vertices[i].Position.Y);
             high = MathF.Max(high, vertices[i].Position.Y);
         }
-        // A line of blanks has no height.
+        // A blank line has no height.
         var height = MathF.Max(high - low, 0.001f);
         for (var i = first; i < end; i++)
         {
@@ -91,7 +91,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         }
     }
 
-    /// <summary>Copies some vertices to the end, which is drawn last, and moves and colours those that stay behind.</summary>
+    /// <summary>Moves copies of some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
     private static void PutBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
     {
         vertices.AddRange(vertices.GetRange(from, count));

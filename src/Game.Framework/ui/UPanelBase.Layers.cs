@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Where a screen stands among the others: all its canvases and renderers keep their order among each other.</summary>
+/// <summary>The screen's place in the sorting order. All its canvases and renderers keep their relative order.</summary>
 public abstract partial class UPanelBase<T>
 {
     private readonly List<UResetPanelChilrenLayer> markers = [];
@@ -9,13 +9,13 @@ public abstract partial class UPanelBase<T>
     private List<Canvas> knownCanvases = [];
     private List<Renderer> knownRenderers = [];
     private Canvas? panelCanvas;
-    /// <summary>How far all parts stand above their places in the template.</summary>
+    /// <summary>The offset of all parts from their order in the template.</summary>
     private int lift;
     private int lastLift;
     private int maxLayer;
     private int lastPanelLayer;
 
-    /// <summary>Lifts the screen above everything that was placed under its root before it.</summary>
+    /// <summary>Puts the screen above everything that was placed under its root before.</summary>
     public override void UpdateLayerOnEnable()
     {
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
@@ -39,7 +39,7 @@ public abstract partial class UPanelBase<T>
         manager.SetPanelRootsLayer(panelType, maxLayer);
     }
 
-    /// <summary>Gives its place back if no other screen was put above it meanwhile.</summary>
+    /// <summary>Releases the screen's order if no other screen was put above it in the meantime.</summary>
     public override void UpdateLayerOnDisable()
     {
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
@@ -48,7 +48,7 @@ public abstract partial class UPanelBase<T>
         if (manager.GetPanelRootsLayer(panelType) == maxLayer) manager.SetPanelRootsLayer(panelType, lastPanelLayer - 1);
     }
 
-    /// <summary>Each marker counts once in the screen's life.</summary>
+    /// <summary>Each marker is applied only once.</summary>
     private void ApplyMarkers()
     {
         markers.Clear();
@@ -69,7 +69,7 @@ public abstract partial class UPanelBase<T>
         }
     }
 
-    /// <summary>Finds all parts. Those that came since the last time join the others where these stand now.</summary>
+    /// <summary>Collects all parts. New ones get the same offset as the existing ones.</summary>
     private void Collect()
     {
         (canvases, knownCanvases) = (knownCanvases, canvases);
@@ -90,11 +90,11 @@ public abstract partial class UPanelBase<T>
         }
     }
 
-    /// <summary>Whether a part still has the order of its template.</summary>
+    /// <summary>Whether a part still has its order from the template.</summary>
     private static bool IsNew<TPart>(TPart part, List<TPart> known) where TPart : Component
         => !known.Contains(part) && part.GetInParents<UTakenLayer>(true) == null;
 
-    /// <summary>Moves all parts together; tells the highest order.</summary>
+    /// <summary>Moves all parts together; returns the highest order.</summary>
     private int Move(int by)
     {
         lift += by;

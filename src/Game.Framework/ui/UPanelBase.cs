@@ -1,8 +1,8 @@
 namespace Game.Framework;
 
 /// <summary>
-/// A screen of the game: "ShopPanel : UPanelBase&lt;ShopPanel&gt;". Screens do their own work in <see cref="_Awake"/>, <see cref="_OnEnable"/>
-/// and <see cref="_OnDisable"/>.
+/// The base class of all screens: "ShopPanel : UPanelBase&lt;ShopPanel&gt;". Subclasses override <see cref="_Awake"/>, <see cref="_OnEnable"/> and
+/// <see cref="_OnDisable"/>.
 /// </summary>
 public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<T>
 {
@@ -10,7 +10,7 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
 
     private string curLanguageCode = "";
 
-    /// <summary>The screen once it has been shown, hidden or not.</summary>
+    /// <summary>The screen, visible or hidden, once it has been shown.</summary>
     public static T? Instance
     {
         get
@@ -43,14 +43,14 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
         UpdateLayerOnDisable();
     }
 
-    /// <summary>Once, when the screen is shown for the first time.</summary>
+    /// <summary>Called once, when the screen is first shown.</summary>
     protected virtual void _Awake() { }
-    /// <summary>Every time the screen is shown.</summary>
+    /// <summary>Called every time the screen is shown.</summary>
     protected virtual void _OnEnable() { }
-    /// <summary>Every time it is hidden.</summary>
+    /// <summary>Called every time the screen is hidden.</summary>
     protected virtual void _OnDisable() { }
 
-    /// <summary>Shows the screen above all others of its kind.</summary>
+    /// <summary>Shows the screen above all others of its type.</summary>
     public static T Open()
     {
         UPanelManager.Instance!.ReturnTo(typeof(T).Name);
@@ -58,10 +58,10 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
         return Instance!;
     }
 
-    /// <summary>Makes way for another screen, which leads back here unless this one is destroyed.</summary>
+    /// <summary>Hides this screen for another one, which returns here on Back unless this screen is destroyed.</summary>
     public void HidePanelSelf(bool destroyOnHide = false) => UPanelManager.Instance?.HidePanel(panelName, destroyOnHide);
 
-    /// <summary>Closes the screen. Then comes what its opener has told, or else the screen from which it was opened.</summary>
+    /// <summary>Closes the screen. Then <paramref name="callBack"/> runs, or the screen that opened this one is shown again.</summary>
     protected void GoBack(Action? callBack = null, bool destroyOnHide = false) => UPanelManager.Instance?.Leave(panelName, callBack, destroyOnHide);
 
     public void ShowPanel<T2>(bool closeThis = false, bool destroyThis = false) where T2 : UVisualPanel

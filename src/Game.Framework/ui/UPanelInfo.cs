@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>A screen's template and what it says about itself.</summary>
+/// <summary>A screen's template and its settings.</summary>
 public sealed class UPanelInfo
 {
     public SceneObject? trans;
     public UPanelType type;
     public bool canReturn;
     public bool destoryOnLoad;
-    /// <summary>What Back does instead of closing the screen.</summary>
+    /// <summary>Replaces the default action of Back.</summary>
     public Action? retFunc;
 
     public UPanelInfo() { }

@@ -1,11 +1,15 @@
 namespace Game.Framework;
 
-/// <summary>The way back: the names of the opened screens, the last one on top. A screen that makes way for the next one keeps its place.</summary>
+/// <summary>
+/// The history for Back: the names of the opened screens, the latest on top. A screen that was hidden for the next one keeps its place.
+/// </summary>
 public sealed partial class UPanelManager
 {
-    /// <summary>Where the way leads from a screen for which no other has made way.</summary>
+    /// <summary>Called on Back when there is no previous screen to return to.</summary>
     public Action? home;
-    /// <summary>The screen of a battle. A room from before it opens over it like a new one, and the way back still leads to the battle.</summary>
+    /// <summary>
+    /// The battle's screen. Reopening an older screen during the battle doesn't remove it from the history, so Back still returns to the battle.
+    /// </summary>
     public string battle = "";
 
     private readonly List<string> mShownPanelStack = [];
@@ -15,7 +19,7 @@ public sealed partial class UPanelManager
 
     public SceneObject? GetTopShownPanel() => GetShownPanel(TopPanelName);
 
-    /// <summary>The uppermost full screen that the player sees, not counting one that lies over it.</summary>
+    /// <summary>The topmost visible full screen, other than the named one.</summary>
     public UVisualPanel? SeenBelow(string panelName)
         => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } below
             ? GetShownPanel(below)?.Get<UVisualPanel>() : null;
@@ -24,20 +28,20 @@ public sealed partial class UPanelManager
     public void AddPanelStack(string panelName) => mShownPanelStack.Add(panelName);
     public void RemovePanelStack(string panelName) => mShownPanelStack.Remove(panelName);
 
-    /// <summary>Puts a name on top, wherever it was.</summary>
+    /// <summary>Moves a name to the top of the history.</summary>
     public void AddReturnFunction(string toPanelName)
     {
         RemovePanelStack(toPanelName);
         AddPanelStack(toPanelName);
     }
 
-    /// <summary>All that the player sees makes way for the next screen, but for what pops up over it.</summary>
+    /// <summary>Hides all visible full screens for the next one; pop-ups stay.</summary>
     public void MakeWay()
     {
         while (SeenBelow("") is { } seen) HidePanel(seen.panelName);
     }
 
-    /// <summary>A hidden screen that comes again lies where it was: the way no longer leads through those for which it had made way.</summary>
+    /// <summary>When a hidden screen is shown again, removes the screens after it from the history.</summary>
     public void ReturnTo(string panelName)
     {
         if (IsOpen(panelName)) return;
@@ -46,23 +50,23 @@ public sealed partial class UPanelManager
         foreach (var name in later.Where(name => !IsOpen(name))) RemovePanelStack(name);
     }
 
-    /// <summary>Closes a screen. Then comes what its opener has told, or else the screen from which it was opened.</summary>
+    /// <summary>Closes a screen. Then <paramref name="callBack"/> runs, or the screen that opened it is shown again.</summary>
     public void Leave(string panelName, Action? callBack = null, bool isDestoryOnHide = false)
     {
         HidePanel(panelName, isDestoryOnHide);
         RemovePanelStack(panelName);
         if (callBack != null) callBack();
-        // Below a pop-up everything is still there.
+        // Screens below a pop-up are still visible.
         else if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowLast();
     }
 
-    /// <summary>Takes a hidden screen off, unless Back may return to it.</summary>
+    /// <summary>Removes a hidden screen from the history, unless Back may return to it.</summary>
     public void RemoveReturnFunction(string panelName)
     {
         if (GetPanelInfo(panelName) is { canReturn: false } or { type: UPanelType.弹窗界面 }) RemovePanelStack(panelName);
     }
 
-    /// <summary>Back: closes the top screen and, below a normal one, shows the one before it.</summary>
+    /// <summary>Handles Back: closes the top screen, and shows the previous one if it was a full screen.</summary>
     public void PanelReturn()
     {
         if (useOnCloseEvent)
@@ -84,8 +88,7 @@ public sealed partial class UPanelManager
     }
 
     /// <summary>
-    /// Asks the uppermost screen that the player sees to close itself, whatever bars and notices float over it. A pop-up lies over a room
-    /// that came after it, too.
+    /// Asks the topmost visible screen to close itself, ignoring bars and notices. Pop-ups come before full screens, even those opened later.
     /// </summary>
     public void CloseTop()
         => mShownPanelStack.Where(IsOpen).Select(name => GetShownPanel(name)!.Get<UVisualPanel>()).OfType<UVisualPanel>()
@@ -112,7 +115,7 @@ public sealed partial class UPanelManager
         GetShownPanel(last)?.Get<UVisualPanel>()?.OnReturn();
     }
 
-    /// <summary>What has gone with its scene doesn't come back.</summary>
+    /// <summary>Screens that were destroyed with their scene don't return.</summary>
     private bool CanReturnTo(string panelName)
         => GetPanelInfo(panelName) is { type: UPanelType.普通界面, canReturn: true } && GetShownPanel(panelName) != null;
 

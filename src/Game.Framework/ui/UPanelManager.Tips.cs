@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Short notices that float over the screens and go by themselves.</summary>
+/// <summary>Short notices that appear over the screens and disappear automatically.</summary>
 public sealed partial class UPanelManager
 {
-    /// <summary>What a press sounds like that can't be followed.</summary>
+    /// <summary>The sound for an action that isn't possible.</summary>
     public const string Refused = "interface/error";
-    /// <summary>And one that has gone well, or has raised something.</summary>
+    /// <summary>The sounds for success, and for an upgrade.</summary>
     public const string Done = "interface/tip", Risen = "ac_upLvSound";
 
     public SceneObject? TipRoot;
     public SceneObject? tipsPrefab;
-    /// <summary>Where a notice begins, in its root.</summary>
+    /// <summary>The start position of a notice in its root.</summary>
     public Vector3 tipsStartPos;
 
     private Action<string>? tipHandler;
 
-    /// <summary>One handler shows all tips: adding one replaces it, removing any brings back the usual one.</summary>
+    /// <summary>Replaces the handler that shows notices; removing any handler restores the default.</summary>
     public event Action<string> ShowTipEvent
     {
         add => tipHandler = value;
         remove => tipHandler = ShowAlertTip;
     }
 
-    /// <summary>Pushes the notices up that are still there. All of them stand on their lower edge.</summary>
+    /// <summary>Moves older notices up to make room. Their origin is at the lower edge.</summary>
     private void MakeRoom(Transform place, float height)
     {
         foreach (var older in TipRoot?.Transform.Children ?? [])
@@ -33,7 +33,7 @@ public sealed partial class UPanelManager
         }
     }
 
-    /// <summary>Most of them say why something can't be done, and sound like it; others bring a sound of their own, or none.</summary>
+    /// <summary>Shows a notice. Most of them explain why an action isn't possible, so that sound is the default; pass another one, or none.</summary>
     public void ShowTips(string tip, string sound = Refused)
     {
         UButton.PlaySound(sound);
@@ -50,7 +50,7 @@ public sealed partial class UPanelManager
         tip.Transform.LocalPosition = Vector3.Zero;
         tip.Show();
         tip.Get<UAlertTipItem>()?.SetText(tips);
-        // Its height is that of its words.
+        // The layout determines the notice's height from its text.
         UISystem.Arrange();
         MakeRoom(place.Transform, (tip.Transform as UIRect)?.Height ?? 0);
         if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(place.Destroy).Play();

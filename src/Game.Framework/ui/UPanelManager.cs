@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Framework;
 
 /// <summary>
-/// Makes, shows and hides the screens. A screen is the template "UIPrefabs/NAME", named like its class; it is made once, kept while it is
-/// hidden, and lies under one of two roots.
+/// Creates, shows and hides the screens. A screen is the template "UIPrefabs/NAME", named after its class. It is created once, kept while hidden, and
+/// placed under one of two roots.
 /// </summary>
 public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 {
@@ -15,11 +15,11 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     private const int FirstPopupLayer = 10000;
     private const float ChangeSeconds = 0.1f;
 
-    /// <summary>Off while the player must not leave by the back key.</summary>
+    /// <summary>Turn off to disable the Back key.</summary>
     public bool UseDefaultBackKey = true;
-    /// <summary>Back asks the top screen to close itself.</summary>
+    /// <summary>Whether Back asks the top screen to close itself.</summary>
     public bool useOnCloseEvent;
-    /// <summary>Screens put themselves above those that are there.</summary>
+    /// <summary>Whether new screens are automatically placed above the existing ones.</summary>
     public bool AutoCanvasOrder = true;
 
     private readonly Dictionary<string, UPanelInfo> panelInfoMap = [];
@@ -41,7 +41,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         Text.Translate = Language.Shown;
         (normalParent, normalLayer) = FindRoot(NormalRoot, 0);
         (popupParent, popupLayer) = FindRoot(PopupRoot, FirstPopupLayer);
-        // Screens stay through scene changes unless they say otherwise.
+        // Screens survive scene changes unless their settings say otherwise.
         Object.SurviveSceneLoads();
         normalParent?.SurviveSceneLoads();
         popupParent?.SurviveSceneLoads();
@@ -56,7 +56,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     public void OpenPanel<T>(string fromPanelName = "", bool open = true) where T : UVisualPanel
         => OpenPanel(GetPanelNameFromT<T>(), fromPanelName, open);
 
-    /// <summary>Shows a screen above all others of its root. With <paramref name="open"/> false it is only made, for later.</summary>
+    /// <summary>Shows a screen above all others of its root. If <paramref name="open"/> is false, it is only created for later.</summary>
     public void OpenPanel(string toPanelName, string fromPanelName = "", bool open = true)
     {
         CheckInit();
@@ -68,11 +68,11 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
             screen = Make(toPanelName, info);
         }
         if (!open) return;
-        // It comes out of nothing, and its pictures may still have to be read: what was seen before stays until then.
+        // The screen's pictures may still be loading: keep showing the previous picture until then, and cross-fade.
         if (!screen.ActiveInTree && info?.type == UPanelType.普通界面) Display.Dissolve ??= ChangeSeconds;
         AddReturnFunction(toPanelName);
         screen.Show();
-        // Lifts a screen that was shown already; one that has closed itself while opening needs no place.
+        // Moves a screen that was already visible to the front. A screen may have closed itself while opening.
         if (screen.ActiveInTree) screen.Get<UVisualPanel>()?.UpdateLayerOnEnable();
     }
 
@@ -92,14 +92,14 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 
     public string GetPanelNameFromT<T>() => typeof(T).Name;
 
-    /// <summary>Hides all screens and destroys those that go with their scene.</summary>
+    /// <summary>Hides all screens and destroys those that belong to the scene.</summary>
     public void DestroyAllPanel()
     {
         foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name);
         DoRealDestroyAllPanel();
     }
 
-    /// <summary>Destroys the screens that go with their scene and leaves the others as they are.</summary>
+    /// <summary>Destroys the screens that belong to the scene, and leaves the others as they are.</summary>
     public void DoRealDestroyAllPanel()
     {
         foreach (var (name, screen) in panelTransformMap.ToArray())
@@ -109,7 +109,9 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         Content.FreeUnused();
     }
 
-    /// <summary>Destroys all screens and their templates, so that the next showing makes them anew: in another language their pictures differ.</summary>
+    /// <summary>
+    /// Destroys all screens and their templates, so that they are created again when next shown: another language needs other pictures.
+    /// </summary>
     public void ForgetScreens()
     {
         foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name, true);
@@ -117,7 +119,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         Content.FreeUnused();
     }
 
-    /// <summary>Reads a screen's template, once. What is missing is logged at every try.</summary>
+    /// <summary>Loads a screen's template once. A missing one is logged at every attempt.</summary>
     public UPanelInfo? LoadPanel(string panelName)
     {
         if (GetPanelInfo(panelName) is { } known) return known;
@@ -127,7 +129,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
             DravoLog.Error("找不到预制体" + path + ",请检查路径或名称");
             return null;
         }
-        // Copies start hidden and wake when they are opened.
+        // Copies start hidden and are activated when opened.
         template.Hide();
         var info = GetPanelInfoFromTransform(template);
         if (info != null) CachePanelInfo(panelName, info);
@@ -135,8 +137,8 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     }
 
     /// <summary>
-    /// Reads the templates of all screens beside the steps, one after the other: after that the first look at a screen only copies. What is
-    /// needed sooner is read at once, as ever.
+    /// Loads the templates of all screens in the background, one after the other, so that first opening a screen only needs a copy. A screen that is
+    /// needed earlier is loaded immediately.
     /// </summary>
     public IEnumerator ReadAhead()
     {
@@ -144,10 +146,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         {
             var reading = Content.Begin<SceneObject>(PREFAB_PATH + name);
             yield return reading;
-            // Parts of screens lie there too.
+            // The folder also contains parts of screens.
             if (reading.Result?.Get<UVisualPanel>() == null) continue;
             LoadPanel(name);
-            // Left to itself, the collector would come once for all that was read, and hold up a picture.
+            // Collect garbage after each template: a single collection for all of them would delay a picture.
             GC.Collect(1, GCCollectionMode.Forced, true, true);
         }
     }
@@ -168,10 +170,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         if (LoadPanel(panelName) is { } info) info.retFunc = action;
     }
 
-    /// <summary>The object of a screen that exists, shown or hidden.</summary>
+    /// <summary>The object of an existing screen, visible or hidden.</summary>
     public SceneObject? GetShownPanel(string panelName) => panelTransformMap.GetValueOrDefault(panelName).OrNull();
 
-    /// <summary>Whether the player sees a screen now.</summary>
+    /// <summary>Whether a screen is visible.</summary>
     public bool IsOpen(string panelName) => GetShownPanel(panelName) is { ActiveInTree: true };
 
     public void AddShownPanel(string panelName, SceneObject screen) => panelTransformMap[panelName] = screen;
@@ -180,7 +182,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 
     public List<SceneObject> GetAllShownsPanel() => [.. panelTransformMap.Values];
 
-    /// <summary>The name of the first shown screen of a type.</summary>
+    /// <summary>The name of the first visible screen of a type.</summary>
     public string? GetCurrentOpenPanel(UPanelType type)
     {
         foreach (var (name, screen) in panelTransformMap)
@@ -216,7 +218,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         return (root, made);
     }
 
-    /// <summary>Takes over the screens that the scene has placed.</summary>
+    /// <summary>Registers the screens that the scene contains.</summary>
     private void AddBeginPanel(SceneObject? root)
     {
         foreach (var child in root?.Transform.Children ?? [])

@@ -2,8 +2,8 @@ namespace Game.Framework;
 
 public enum UPanelType
 {
-    /// <summary>Fills the display; closing it by Back brings back the one below.</summary>
+    /// <summary>Fills the display; closing it with Back returns to the previous one.</summary>
     普通界面,
-    /// <summary>Lies above all normal screens and leaves the way back as soon as it is hidden.</summary>
+    /// <summary>Appears above all full screens, and is removed from the history when hidden.</summary>
     弹窗界面,
 }

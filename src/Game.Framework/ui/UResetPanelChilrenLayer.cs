@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Gives a part of a screen a sorting order of its own, counted as in the template.</summary>
+/// <summary>Gives a part of a screen its own sorting order, relative to the template.</summary>
 public sealed class UResetPanelChilrenLayer : Component
 {
     public int thisLayer;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>On a root of the screens: the highest sorting order that they use so far.</summary>
+/// <summary>On a root of screens: the highest sorting order in use.</summary>
 public sealed class URootsLayer : Component
 {
     public int rootsLayer;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Lets the shown effects below its object run on while the game's time stands still.</summary>
+/// <summary>Lets the visible effects below its object continue while game time is paused.</summary>
 public sealed class USetParticleSysIgnoreTimeScale : Component
 {
     protected override void OnCreated()

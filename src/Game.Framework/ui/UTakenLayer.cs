@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>Marks parts of a screen whose order counts from the canvas on which they stand, not from the template.</summary>
+/// <summary>Marks parts of a screen whose sorting order is relative to their canvas, not to the template.</summary>
 public sealed class UTakenLayer : Component
 {
-    /// <summary>Lifts all below a part over the canvas on which it stands.</summary>
+    /// <summary>Places everything below a part above the canvas that contains it.</summary>
     public static void Lift(SceneObject part, Canvas? under, int canvases, int renderers)
     {
         part.GetOrAdd<UTakenLayer>();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Marks a setting that matters only while another one has a certain value. For tools; the game doesn't read it.</summary>
+/// <summary>Marks a setting that applies only while another one has a certain value. For tools; the game doesn't read it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UToggleField : Attribute
 {

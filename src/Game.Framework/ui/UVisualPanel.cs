@@ -1,31 +1,31 @@
 namespace Game.Framework;
 
-/// <summary>What the screen manager must know of a screen; on the root of its template.</summary>
+/// <summary>A screen's settings for the screen manager; on the root of its template.</summary>
 [OnScreen]
 public class UVisualPanel : Component
 {
     public string panelName = "";
     public UPanelType panelType;
-    /// <summary>Whether a hidden screen stays on the way back. A question that has been answered doesn't.</summary>
+    /// <summary>Whether a hidden screen stays in the history. An answered question doesn't.</summary>
     [UToggleField("panelType", 0, true)]
     public bool canReturn = true;
-    /// <summary>Effects inside the screen run on while the game's time stands still.</summary>
+    /// <summary>Whether effects in the screen continue while game time is paused.</summary>
     public bool needPraticleIgnoreTimeScale;
-    /// <summary>Goes with the scene.</summary>
+    /// <summary>Whether the screen is destroyed with its scene.</summary>
     public bool destoryOnLoad;
-    /// <summary>A bar or a short notice over other screens: Back passes it by and closes what lies below.</summary>
+    /// <summary>A bar or notice over other screens: Back ignores it and closes the screen below.</summary>
     public bool isFloating;
 
-    /// <summary>Back, the close button and whoever needs the place ask the screen to close itself.</summary>
+    /// <summary>Called by Back, by the close button, and by code that needs the screen closed.</summary>
     public virtual void OnClose() { }
 
-    /// <summary>The screen that was opened from this one has closed.</summary>
+    /// <summary>Called when a screen that was opened from this one has closed.</summary>
     public virtual void OnReturn() { }
 
-    /// <summary>The screen was shown, or is asked to come to the front.</summary>
+    /// <summary>Called when the screen is shown or moved to the front.</summary>
     public virtual void UpdateLayerOnEnable() { }
     public virtual void UpdateLayerOnDisable() { }
 
-    /// <summary>What Back does on this screen instead of closing it.</summary>
+    /// <summary>Replaces the default action of Back on this screen.</summary>
     public Action? specialBackFunction { set => UPanelManager.Instance?.SetPanelSpecialFunction(panelName, value); }
 }

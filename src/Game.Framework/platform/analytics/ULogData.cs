@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What a purchase or a spending was for, and on which screen.</summary>
+/// <summary>Describes what a purchase was for, and the screen where it happened.</summary>
 public sealed class ULogData
 {
     public int pageName;
@@ -9,7 +9,7 @@ public sealed class ULogData
     public int forItemId;
     public int itemCountOrLevel;
 
-    /// <summary>A page below 1 stands for the top screen.</summary>
+    /// <summary>A page below 1 means the top screen.</summary>
     public static ULogData Get(int type, int forItemId, int count, int pageName) => new()
     {
         type = type,
@@ -18,7 +18,7 @@ public sealed class ULogData
         pageName = pageName < 1 ? ULogPageManager.Instance.curTopPage : pageName,
     };
 
-    /// <summary>Whether something is missing; the log says what.</summary>
+    /// <summary>Whether data is missing; logs what.</summary>
     public static bool IsNullOrEmpty(ULogData? data)
     {
         if (data == null)

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What stands in each kind of record.</summary>
+/// <summary>The content of each kind of log record.</summary>
 public sealed partial class ULogManager
 {
     private const int GameStart = -100;
@@ -40,7 +40,7 @@ public sealed partial class ULogManager
         SendLog((int)ULogType.死亡日志);
     }
 
-    /// <summary>So much of a currency or item was spent.</summary>
+    /// <summary>Logs the spending of a currency or item.</summary>
     public void sendConsumeLog(int costCoinOrDiamondCount, int costItemId, ULogData? data)
     {
         if (IsOffline) return;
@@ -92,7 +92,7 @@ public sealed partial class ULogManager
         }
         catch (Exception error)
         {
-            // A payment that went through must not fail over its record.
+            // A logging error must not fail a payment that went through.
             DravoLog.Error("sendPaymentLog Exception ====" + error.StackTrace);
         }
     }
@@ -128,6 +128,6 @@ public sealed partial class ULogManager
         if (itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID && changeNum < 0) sendConsumeLog(-changeNum, itemId, data);
     }
 
-    /// <summary>Reason and item: "1_30".</summary>
+    /// <summary>Reason and item as text: "1_30".</summary>
     public string GetData(ULogData? data) => data == null ? "-1_-1" : $"{Texts.Of(data.type)}_{Texts.Of(data.forItemId)}";
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Builds the records about play, spending and payments, one at a time, and hands them to the publisher's log class.</summary>
+/// <summary>Builds log records about play, spending and payments, one at a time, and passes them to the publisher's log class.</summary>
 public sealed partial class ULogManager
 {
     private int[]? logsFlag;
@@ -22,7 +22,7 @@ public sealed partial class ULogManager
         if (UPayment.Instance is { } payment) payment.onPayEvent += OnPayResult;
     }
 
-    /// <summary>Whether the publisher wants records of a kind.</summary>
+    /// <summary>Whether the publisher has enabled this kind of record.</summary>
     public bool IsLogOn(int logType) => logsFlag != null && logType >= 1 && logType <= logsFlag.Length && logsFlag[logType - 1] == 1;
 
     public void onGotInitLog(string text)
@@ -50,7 +50,7 @@ public sealed partial class ULogManager
 
     public void OnSendLogResult(string text) { }
 
-    /// <summary>A setter that fails is told, and the record goes on without it.</summary>
+    /// <summary>Sets one field. If that fails, the error is logged and the record is sent without the field.</summary>
     private void Set(string method, object value, JsonNode node, string kind)
     {
         try

@@ -1,10 +1,10 @@
 namespace Game.Framework;
 
-/// <summary>Gives a screen the number under which it is reported.</summary>
+/// <summary>Gives a screen the page number that log records use.</summary>
 public sealed class ULogPage : Component
 {
     public int pageId;
-    /// <summary>The screen's name, for those who author it.</summary>
+    /// <summary>The screen's name, as a note for authors.</summary>
     public string CN_Name = "";
 
     protected override void OnEnabled()

@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>The screens that are open, by their numbers, in the order in which they were opened.</summary>
+/// <summary>The page numbers of the open screens, in the order in which they were opened.</summary>
 public sealed class ULogPageManager
 {
-    /// <summary>Whether crashes are passed on to the publisher.</summary>
+    /// <summary>Whether crashes are reported to the publisher.</summary>
     public static bool isNewSDK;
 
     private readonly List<int> pages = [];

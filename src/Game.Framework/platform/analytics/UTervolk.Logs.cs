@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Which records the publisher wants, and errors that he is told of.</summary>
+/// <summary>The kinds of records that the publisher has enabled, and error reports to the publisher.</summary>
 public sealed partial class UTervolk
 {
     private Action<string>? initLogFlagCallback;

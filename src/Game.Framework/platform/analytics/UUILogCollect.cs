@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Writes the errors of test builds to a file, and passes the worst ones on to the publisher.</summary>
+/// <summary>Writes the errors of test builds to a file, and reports the worst ones to the publisher.</summary>
 public sealed class UUILogCollect : Component
 {
     private const string SetAsideKey = "log_version_iiiii";
@@ -11,7 +11,7 @@ public sealed class UUILogCollect : Component
     private static readonly string[] SuspiciousWords = ["Null", "Miss", "Exception"];
     private static UUILogCollect? instance;
 
-    /// <summary>The server's switch.</summary>
+    /// <summary>Set by the server.</summary>
     public bool NeedSendToServer { get; set; } = true;
 
     public static UUILogCollect? Instance => instance.OrNull();
@@ -43,12 +43,12 @@ public sealed class UUILogCollect : Component
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // This runs inside the log's own event, which doesn't call it again for this line.
+            // This runs inside the log's event, which isn't raised again for this line.
             DravoLog.Warning("the log file can't be written: " + error.Message);
         }
     }
 
-    /// <summary>Once for each player: what was there before the first entry is kept beside it.</summary>
+    /// <summary>Runs once per player: an existing log file is kept under another name before the first entry.</summary>
     private static void SetAside(string folder, string file)
     {
         if (UPlayerUtils.GetInt(SetAsideKey, 0) != 0) return;

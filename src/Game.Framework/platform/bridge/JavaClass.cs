@@ -1,8 +1,8 @@
 namespace Game.Framework;
 
 /// <summary>
-/// A class of the publisher's services, whose static methods are called by their names. Phones bring them in Java; a desktop has the
-/// game's own in their place. What takes a while answers with a message to the object that the call names.
+/// A class of the publisher's services, whose static methods are called by name. On phones it is a Java class, on a desktop a local replacement. Slow
+/// calls answer later with a message to the object named in the call.
 /// </summary>
 public abstract class JavaClass
 {
@@ -16,10 +16,10 @@ public abstract class JavaClass
 
     static JavaClass() => World.Emptied += Others.Clear;
 
-    /// <summary>What calls that need the phone's screen get for it.</summary>
+    /// <summary>A placeholder for the Android activity that some calls require.</summary>
     public static object Activity { get; } = new();
 
-    /// <summary>Null where the publisher has no such class: then every operation takes its fallback.</summary>
+    /// <summary>Returns null if the publisher has no such class; callers then use their fallbacks.</summary>
     public static JavaClass? Find(string name)
     {
         if (Platform.Current.Bridge != BridgeKind.Publisher) return null;
@@ -35,18 +35,18 @@ public abstract class JavaClass
         };
     }
 
-    /// <summary>Puts another class in the place of the one of that name.</summary>
+    /// <summary>Replaces the class of this name.</summary>
     public static void Install(string name, JavaClass other) => Others[name] = other;
 
     public void Call(string method, params object?[] arguments) => Run(method, arguments);
 
-    /// <summary>The answer, if it is one of the wanted kind.</summary>
+    /// <summary>Calls a method; returns default if the result isn't a <typeparamref name="T"/>.</summary>
     public T? Ask<T>(string method, params object?[] arguments) => Run(method, arguments) is T answer ? answer : default;
 
-    /// <summary>Null for a method without a result.</summary>
+    /// <summary>Returns null for a method without a result.</summary>
     protected abstract object? Run(string method, object?[] arguments);
 
-    /// <summary>Sends a text to a method of the object of that name, in the next frame; an empty name is that of nobody.</summary>
+    /// <summary>Calls a method of the object with this name in the next frame, with a text as argument. Does nothing if the name is empty.</summary>
     protected static void Answer(string target, string method, string text) => MainThread.Post(() =>
     {
         if (target == "") return;

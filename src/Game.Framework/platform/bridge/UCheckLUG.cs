@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Marks the object of a bridge that has the publisher's class.</summary>
+/// <summary>Marks the bridge's object when the publisher's class exists.</summary>
 public sealed class UCheckLUG : Component
 {
     private static UCheckLUG? instance;

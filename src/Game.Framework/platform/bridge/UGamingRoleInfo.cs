@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Who is played now.</summary>
+/// <summary>The hero and companion being played.</summary>
 public sealed class UGamingRoleInfo
 {
     public int roleId;

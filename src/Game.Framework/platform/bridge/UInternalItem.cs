@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>So many of an item.</summary>
+/// <summary>An item with its count.</summary>
 public sealed class UInternalItem(int itemId = 0, int count = 0)
 {
     public int itemId = itemId;

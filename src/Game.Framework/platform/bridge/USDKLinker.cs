@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>Stands in the start scene with the settings of the bridge, builds it and starts the publisher's services.</summary>
+/// <summary>Holds the settings of the bridge in the start scene, creates the bridge and starts the publisher's services.</summary>
 public sealed class USDKLinker : Component
 {
     private static USDKLinker? instance;
 
     public int appId;
     public string testUIDPC = "";
-    /// <summary>The publisher's other library takes the place of the bridge's class.</summary>
+    /// <summary>Uses the publisher's other library instead of the bridge's class.</summary>
     public bool isQNGame;
     public bool mIsCTCardPC;
     public bool mIsCMUserPC;
@@ -20,7 +20,7 @@ public sealed class USDKLinker : Component
     public string testParamValue = "";
     public bool testInternetPC = true;
     public string chanelId = "";
-    /// <summary>Servers that only the editor asks: "http://host:port".</summary>
+    /// <summary>Test servers for developer mode: "http://host:port".</summary>
     public string userServerPC = "";
     public string webServerPC = "";
     public string chatPagePC = "";
@@ -28,7 +28,7 @@ public sealed class USDKLinker : Component
 
     public bool hasInited { get; private set; }
 
-    /// <summary>The one of the loaded scenes; whoever asks first has the bridge built.</summary>
+    /// <summary>The instance in the loaded scenes. First access creates the bridge.</summary>
     public static USDKLinker? Instance
     {
         get

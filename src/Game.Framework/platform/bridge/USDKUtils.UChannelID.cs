@@ -2,10 +2,10 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The shops and operators that the game treats in their own way.</summary>
+    /// <summary>The app stores and operators that need special treatment.</summary>
     public static class UChannelID
     {
-        /// <summary>Empty where nobody tells it.</summary>
+        /// <summary>Empty if unknown.</summary>
         public static string Current => Bridge?.getChannelID() ?? "";
 
         public static bool IsTestChannel => Current == "999999";

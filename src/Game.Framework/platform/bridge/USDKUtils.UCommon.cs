@@ -2,10 +2,10 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>Everything else that the game asks of the platform.</summary>
+    /// <summary>All other queries to the platform.</summary>
     public static class UCommon
     {
-        /// <summary>The server's time at the start, year 1 until it is known. Without a bridge the computer's own.</summary>
+        /// <summary>The server's time at start-up, year 1 until it is known. Without a bridge, the computer's time.</summary>
         public static DateTime StartTime => Bridge?.startTime ?? Time.Clock.Now;
 
         public static string AboutText => PaySDK?.GetAbout() ?? "";
@@ -18,13 +18,13 @@ public static partial class USDKUtils
         public static void InitOperator() => PaySDK?.InitOperator();
         public static void SetMobileNet(bool isOpen) => PaySDK?.SetMobileNet(isOpen);
 
-        /// <summary>The screen on which a purchase made now happens.</summary>
+        /// <summary>The page number to log for a purchase made now.</summary>
         public static int TopChargePageId => ULogPageManager.Instance.curTopPage;
         public static bool IsHaveInternet => Bridge?.IsHaveInternet ?? Web.IsReachable;
 
         public static void OpenKefu() => Bridge?.OpenKefu();
         public static void GetAdPage() => Bridge?.GetAdPage();
-        /// <summary>Always the publisher's front page.</summary>
+        /// <summary>Always opens the publisher's start page; the arguments are ignored.</summary>
         public static void OpenWebPage(string data, string linkType) => Bridge?.OpenWebPage("", "normal");
         public static void OpenOnlineChatRoom(int vipLevel) => Bridge?.OpenOnlineChatRoom(vipLevel);
         public static bool ShowActivityPage(bool autoAlertTip) => Bridge?.ShowActivityPage(autoAlertTip) ?? true;
@@ -51,11 +51,11 @@ public static partial class USDKUtils
         public static void submitArenaResult(string rival_uid, string is_win, string my_srore, string rival_score, Action<string>? callback)
             => Bridge?.submitArenaResult(rival_uid, is_win, my_srore, rival_score, callback);
 
-        /// <summary>The publisher's own page of the ranking, and the player's archive with him.</summary>
+        /// <summary>The publisher's ranking page, and saving the player's archive with the publisher.</summary>
         public static void ShowSDKRank(int type) => Bridge?.ShowSDKRank(type);
         public static void GameArchive(string data, Action<bool, string>? callback) => Bridge?.GameArchive(data, callback);
 
-        /// <summary>The gift that a page may still offer; -1 for none.</summary>
+        /// <summary>The gift that can still be offered on a page; -1 for none.</summary>
         public static int HasGiftToShow(int pageId) => UShowGiftsBoxManager.Instance.HasGiftToShow(pageId);
         public static void TryShowPushGift(int pageId, Action<int>? callback) => UShowGiftsBoxManager.Instance.TryShow(pageId, callback);
 

@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>What the services tell the game.</summary>
+    /// <summary>Events from the publisher's services.</summary>
     public static class UListeners
     {
         public static event Action<bool> OnChannelLoginListener
@@ -17,7 +17,7 @@ public static partial class USDKUtils
             remove => UTervolk.OnGotPackageListData -= value;
         }
 
-        /// <summary>Once, when the services have started; at once when they have already.</summary>
+        /// <summary>Raised once when the services have started; immediately if they already have.</summary>
         public static event Action OnInit
         {
             add
@@ -34,14 +34,14 @@ public static partial class USDKUtils
             remove => UTervolk.OnGotServerRewardData -= value;
         }
 
-        /// <summary>A charge starts (true) or its result is there (false), with its id.</summary>
+        /// <summary>Raised when a charge starts (true) and when its result arrives (false), with the charge's id.</summary>
         public static event Action<bool, int> OnPayTriggerEvent
         {
             add => UPayment.onPayTriggerEvent += value;
             remove => UPayment.onPayTriggerEvent -= value;
         }
 
-        /// <summary>How a charge ended: success, its id, its price.</summary>
+        /// <summary>Raised when a charge has ended: success, charge id, price.</summary>
         public static event Action<bool, int, float, ULogData?> OnPayEvent
         {
             add

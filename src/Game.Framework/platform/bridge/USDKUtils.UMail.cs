@@ -2,13 +2,13 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The player's mailbox with the publisher.</summary>
+    /// <summary>The player's mailbox on the publisher's service.</summary>
     public static class UMail
     {
-        /// <summary>Tells the number of unread mails now and whenever it is asked for.</summary>
+        /// <summary>Reports the number of unread mails now and after every request.</summary>
         public static void SetMailCountListener(Action<int>? listener) => Bridge?.SetMailCountListener(listener);
 
-        /// <summary>Answers later with all mails, in the service's own form.</summary>
+        /// <summary>Calls back later with all mails, in the service's own format.</summary>
         public static void getMailList(Action<string>? callback) => Bridge?.getMailList(callback);
 
         public static void delMailList(List<string> ids, Action<string>? callback) => Bridge?.delMail(ids, callback);

@@ -2,13 +2,13 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The parameters that the server sent, as texts.</summary>
+    /// <summary>The parameters from the server, as texts.</summary>
     public static class UServerData
     {
-        /// <summary>Buying currency for money asks the player first.</summary>
+        /// <summary>Whether the player must confirm buying currency for real money.</summary>
         public static bool isNeedCurrencyConfirm;
         public static bool isOpenChannelIcon;
-        /// <summary>The last accepted reply, whole.</summary>
+        /// <summary>The last accepted reply in full.</summary>
         public static string serverControlData = "";
         public static readonly Dictionary<string, string> serverDynamicData = [];
 

@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>The game's one road to the publisher's services. Without a bridge in the scene every question gets its fallback.</summary>
+/// <summary>The game's only access to the publisher's services. Without a bridge in the scene, every call returns its fallback.</summary>
 public static partial class USDKUtils
 {
-    /// <summary>The shop of this build.</summary>
+    /// <summary>The app store of this build.</summary>
     public static UGameChannel curChannel { get; set; }
 
     static USDKUtils() => World.Emptied += () => curChannel = UGameChannel.默认;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The player's account and the logins of other shops.</summary>
+/// <summary>The player's account, and logins of other app stores.</summary>
 public sealed partial class UTervolk
 {
     internal const string UnknownUser = "******";
@@ -19,7 +19,7 @@ public sealed partial class UTervolk
         ? UPlayerUtils.GetString(NicknameKey, "PC_" + Device.Current.Name)
         : mJavaClass?.Ask<string>("getNickNameT") ?? "";
 
-    /// <summary>These shops insist on the screen that confirms a payment.</summary>
+    /// <summary>These app stores require a confirmation screen for payments.</summary>
     public bool IsForceValidateUIChannel
         => USDKUtils.UChannelID.IsOppo || USDKUtils.UChannelID.Is4399 || USDKUtils.UChannelID.IsHuawei || USDKUtils.UChannelID.IsVIVO;
 

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The arena of the publisher's service. Each request waits for its own answer.</summary>
+/// <summary>The arena on the publisher's service. Each request has its own callback.</summary>
 public sealed partial class UTervolk
 {
     public void getArenaList(Action<string>? callback) => AskArena("getArenaList", "arena/list", callback);
@@ -21,7 +21,7 @@ public sealed partial class UTervolk
         else mJavaClass?.Call(method, [.. fields?.Values ?? Enumerable.Empty<string>(), UTools_StringCallback.newInstance(method, callback)]);
     }
 
-    /// <summary>What only a phone can ask, a developer asks of a test server, if there is one in the scene.</summary>
+    /// <summary>In developer mode, queries a test server instead of the phone's service, if the scene has one.</summary>
     private static void AskTestServer(string method, string path, Action<string>? callback, Dictionary<string, string>? fields = null)
     {
         if (UServerTest.Instance is { } server) server.getFromServer_(path, fields, callback);

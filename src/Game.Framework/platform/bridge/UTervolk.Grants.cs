@@ -3,14 +3,14 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Items that the publisher's server gives or takes.</summary>
+/// <summary>Items that the publisher's server grants or takes away.</summary>
 public sealed partial class UTervolk
 {
     private const int AddItems = 1;
     private const int RaiseItem = 2;
     private const int OpenLevels = 3;
 
-    /// <summary>Raised with the whole reply when its items have been given.</summary>
+    /// <summary>Raised with the whole reply after its items were granted.</summary>
     public static event Action<string>? OnGotServerRewardData;
 
     public void addUserItem(string data) => giveUserReward(data);
@@ -39,7 +39,7 @@ public sealed partial class UTervolk
         OnGotServerRewardData?.Invoke(data);
     }
 
-    /// <summary>Applies entries "type_item_value" and tells all of them in one tip.</summary>
+    /// <summary>Applies entries of the form "type_item_value" and reports all of them in one notice.</summary>
     public void ParseReward(IEnumerable<string> datas)
     {
         var tips = new StringBuilder();
@@ -50,13 +50,13 @@ public sealed partial class UTervolk
         Tip.Show(tips.ToString(), UPanelManager.Done);
     }
 
-    /// <summary>Takes "item_count", if the player has as many.</summary>
+    /// <summary>Takes away items given as "item_count", if the player has that many.</summary>
     public void reduceUserItems(string value)
     {
         USDKUtils.LogOnTestChannel("reduceUserItems:" + value);
         if (value.Split('_') is not [var item, var amount, ..]) return;
         var (itemId, count) = (Texts.ToInt(item), Texts.ToInt(amount));
-        // A negative count would give.
+        // A negative count would add items.
         if (itemId <= 0 || count < 1 || !UInnerDataManager.ChangeItemCount(itemId, -count)) return;
         var name = UInnerDataManager.GetItemName(itemId);
         if (name != "") ShowAlertTip(mLanguageInf.getCostItemTip(itemId, name, count));

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The publisher's pages, and what they are told about the player before they open.</summary>
+/// <summary>The publisher's web pages, and the player data that is passed to them.</summary>
 public sealed partial class UTervolk
 {
     public void OpenKefu()
@@ -54,7 +54,7 @@ public sealed partial class UTervolk
         else Web.Open($"{USDKLinker.Instance?.chatPagePC}?nickname={Uri.EscapeDataString(NickName)}&vip={Texts.Of(vipLevel)}&sex=1");
     }
 
-    /// <summary>Whether there is such a page; the tip says why not.</summary>
+    /// <summary>Whether an activity page is available; if not, a notice can explain why.</summary>
     public bool ShowActivityPage(bool autoAlertTip)
     {
         SetParamJson();

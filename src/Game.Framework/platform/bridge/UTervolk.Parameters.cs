@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The server's switches, values and time.</summary>
+/// <summary>Switches, values and time from the server.</summary>
 public sealed partial class UTervolk
 {
     private Action<string>? mOnGotPackageListDataCallback;
 
-    /// <summary>Raised after every reply, whatever was in it.</summary>
+    /// <summary>Raised after every reply, whatever its content.</summary>
     public static event Action? OnGotPackageListData;
 
     public void getPackageListData(Action<string>? callback = null)
@@ -46,7 +46,7 @@ public sealed partial class UTervolk
         collector.NeedSendToServer = USDKUtils.UServerData.GetServerParamB("logCollect", true);
     }
 
-    /// <summary>Keeps every value as its text. What an earlier reply brought stays unless this one has it too.</summary>
+    /// <summary>Stores every value as text. Values from earlier replies stay unless they are replaced.</summary>
     public void ParseParam(JsonObject json)
     {
         foreach (var (key, value) in json)
@@ -58,7 +58,7 @@ public sealed partial class UTervolk
         }
     }
 
-    /// <summary>The first fault ends it; what was read before stays.</summary>
+    /// <summary>Reading stops at the first error; values that were read before it stay.</summary>
     private void Accept(string data)
     {
         var reply = Json.ReadObject(data);
@@ -71,7 +71,7 @@ public sealed partial class UTervolk
         Heed(param);
     }
 
-    /// <summary>The parameters that the bridge itself follows.</summary>
+    /// <summary>Applies the parameters that concern the bridge itself.</summary>
     private void Heed(JsonObject param)
     {
         var confirm = param.ContainsKey("showConfigDialog") ? "showConfigDialog" : "isShowCostConfirm";

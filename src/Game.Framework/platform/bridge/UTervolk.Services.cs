@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game.Framework;
 
-/// <summary>Gift codes, the clipboard, and the smaller questions to the platform.</summary>
+/// <summary>Gift codes, the clipboard, and other small platform queries.</summary>
 public sealed partial class UTervolk
 {
     private readonly Dictionary<string, Action<string>> callbacks = [];
@@ -35,7 +35,7 @@ public sealed partial class UTervolk
         mGotCDKeyResult?.Invoke(Json.Read(data).Text("status") == "1", data);
     }
 
-    /// <summary>A method that only the publisher's class knows. Its answers go to the latest caller of that method.</summary>
+    /// <summary>Calls a method that only the publisher's class knows. Answers go to the latest caller of that method.</summary>
     public void CallCommonMethod(string methodKey, Dictionary<string, string>? param, Action<string> callback)
     {
         callbacks[methodKey] = callback;
@@ -53,7 +53,7 @@ public sealed partial class UTervolk
 
     public int GetSignedDay() => -1;
 
-    /// <summary>Whether a purchase is confirmed on a screen of its own.</summary>
+    /// <summary>Whether a purchase needs its own confirmation screen.</summary>
     public bool UseValidateUI(bool isGift = false)
         => IsForceValidateUIChannel
            || isGift && UPayment.Instance?.paySDK is { IsSpecialUser: true }

@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>How the bridge comes up, and who hears of it.</summary>
+/// <summary>Starting the bridge, and notifying its listeners.</summary>
 public sealed partial class UTervolk
 {
     private const string CollectingChannel = "9999999";
 
     public static event Action? OnInit;
 
-    /// <summary>The services have started; who comes later is told at once.</summary>
+    /// <summary>Whether the services have started. Later subscribers are notified immediately.</summary>
     public static bool isAlreadyInited { get; private set; }
 
     public ULogManager? logSender { get; private set; }

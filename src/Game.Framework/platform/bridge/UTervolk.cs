@@ -3,19 +3,19 @@ using System.Collections;
 namespace Game.Framework;
 
 /// <summary>
-/// The bridge to the publisher's services. It calls their class, hears their answers as messages, and takes a fallback for everything
-/// where there is no such class. The game reaches it through <see cref="USDKUtils"/>.
+/// The bridge to the publisher's services: calls their class, receives their answers as messages, and uses fallbacks where the class is missing. The
+/// game accesses it through <see cref="USDKUtils"/>.
 /// </summary>
 public sealed partial class UTervolk : Component
 {
     private static UTervolk? instance;
 
-    /// <summary>What the bridge tells the player.</summary>
+    /// <summary>The messages that the bridge shows to the player.</summary>
     public static ULanguageInf mLanguageInf = new();
 
     private JavaClass? mJavaClass;
 
-    /// <summary>The server's time as it was told last; the year 1 until then.</summary>
+    /// <summary>The last time reported by the server; year 1 until then.</summary>
     public DateTime startTime;
 
     static UTervolk() => World.Emptied += () =>
@@ -25,10 +25,10 @@ public sealed partial class UTervolk : Component
         isAlreadyInited = false;
     };
 
-    /// <summary>Null in a scene without the bridge.</summary>
+    /// <summary>Null in a scene without a bridge.</summary>
     public static UTervolk? Instance { get => instance.Exists() ? instance : instance = World.First<UTervolk>(); set => instance = value; }
 
-    /// <summary>The developer's run mode, answered from the settings of the link component.</summary>
+    /// <summary>Developer mode, in which answers come from the settings of the <see cref="USDKLinker"/>.</summary>
     internal static bool InEditor => Platform.Current.Bridge == BridgeKind.Editor;
 
     public bool isLandscape => Display.Width > Display.Height;
@@ -46,7 +46,7 @@ public sealed partial class UTervolk : Component
         }
     }
 
-    /// <summary>The services of a desktop are in reach without any network.</summary>
+    /// <summary>A desktop's local services need no network.</summary>
     public bool IsHaveInternet => InEditor ? testInternetPC : mJavaClass is LocalSdk || Web.IsReachable;
 
     public ULanguageInf getLangugae() => mLanguageInf;
@@ -59,7 +59,7 @@ public sealed partial class UTervolk : Component
     public void CallMethod(string method, string value) => mJavaClass?.Call(method, value);
     public void CallMethod(string method, float value) => mJavaClass?.Call(method, value);
 
-    /// <summary>The highest passed level, or the one that is played now: -9999 outside a battle.</summary>
+    /// <summary>The highest completed level, or the current one; -9999 outside a battle.</summary>
     public int GetGameLevel(bool isMaxLeve)
     {
         if (isMaxLeve) return UInnerDataManager.MaxLevel;
@@ -78,7 +78,7 @@ public sealed partial class UTervolk : Component
 
     public void ShowAlertTip(string tip) => Tip.Show(tip);
 
-    /// <summary>Asks a test server and sends its answer to one of the bridge's own methods; an empty text when it can't be asked.</summary>
+    /// <summary>Queries a test server and passes the answer to one of the bridge's methods; an empty text if the query fails.</summary>
     public IEnumerator TestOnPC(string url, string callback, IEnumerable<KeyValuePair<string, string>>? extParam = null)
     {
         var answer = "";

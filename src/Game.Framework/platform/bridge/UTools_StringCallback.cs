@@ -1,15 +1,15 @@
 namespace Game.Framework;
 
-/// <summary>Waits on an object of its own for one answer of the publisher's class.</summary>
+/// <summary>Waits on its own object for one answer of the publisher's class.</summary>
 public class UTools_StringCallback : Component
 {
     private const string BridgeName = "SDKLinkUI";
 
     public Action<string>? callback { get; set; }
-    /// <summary>Gone after its answer.</summary>
+    /// <summary>Destroys the object after its answer.</summary>
     public bool autoDestroy = true;
 
-    /// <summary>The name to hand over with the request; empty when nobody waits.</summary>
+    /// <summary>Creates the waiting object, and returns its name for the request; empty without a callback.</summary>
     public static string newInstance(string tag, Action<string>? callback)
     {
         if (callback == null) return "";
@@ -18,7 +18,7 @@ public class UTools_StringCallback : Component
         return waiting.Name;
     }
 
-    /// <summary>A new object with the moment in its name, later by as little as it takes to be the only one.</summary>
+    /// <summary>Creates an object with the current time in its name, increased until the name is unique.</summary>
     internal static SceneObject Place(string tag)
     {
         var ticks = Time.Clock.Now.Ticks;

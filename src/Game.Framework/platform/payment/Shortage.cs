@@ -1,9 +1,11 @@
 namespace Game.Framework;
 
-/// <summary>Where no money can be charged, too little gold or diamonds is no question of paying: one hears how much is missing and where it is won.</summary>
+/// <summary>
+/// Tells the player about missing gold or diamonds where they can't be bought for money: how much is missing, and where to earn it.
+/// </summary>
 public static class Shortage
 {
-    /// <summary>False, and nothing told, where the missing currency can be bought.</summary>
+    /// <summary>Returns false, without a message, if the currency can be bought.</summary>
     public static bool Tell(int currency, int missing)
     {
         if (USDKUtils.UPay.CanCharge) return false;

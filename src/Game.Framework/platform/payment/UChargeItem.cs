@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Something that is sold for money.</summary>
+/// <summary>An item that is sold for real money.</summary>
 public sealed class UChargeItem
 {
     public int cId { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Hears the results of charges.</summary>
+/// <summary>Receives the results of charges.</summary>
 public sealed class UJavaInterface : Component
 {
     private static UJavaInterface? live;

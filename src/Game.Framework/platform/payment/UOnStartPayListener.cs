@@ -1,14 +1,14 @@
 namespace Game.Framework;
 
-/// <summary>May step in before a charge. Whoever answers true takes over and answers through the callback.</summary>
+/// <summary>Can intercept charges. If a method returns true, the listener takes over and answers through the callback.</summary>
 public interface UOnStartPayListener
 {
-    /// <summary>The callback tells whether to go on, and whether the player has got the goods already.</summary>
+    /// <summary>The callback tells whether to continue, and whether the player already got the goods.</summary>
     bool OnStart(int chargeId, Action<bool, bool> callback);
 
-    /// <summary>Asks the player once more before he pays.</summary>
+    /// <summary>Asks for an additional confirmation before the payment.</summary>
     bool OnShowGift(int chargeId, string title, string message, Action<bool> callback);
 
-    /// <summary>A payment was cancelled at the operator's: offers something small.</summary>
+    /// <summary>Called when the operator cancelled a payment, to offer something cheaper.</summary>
     void ShowLittleChargeGift();
 }

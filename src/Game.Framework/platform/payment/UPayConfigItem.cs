@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>All prices of an item, as records with "|" between them.</summary>
+/// <summary>All prices of an item, as records separated by "|".</summary>
 public sealed class UPayConfigItem
 {
     private List<UPayItem>? read;
@@ -8,7 +8,7 @@ public sealed class UPayConfigItem
     public int itemId;
     public string content = "";
 
-    /// <summary>By kind and count. Read when somebody first asks: most items are never bought in a run.</summary>
+    /// <summary>Sorted by kind and count. Parsed on first use, as most items are never bought in a run.</summary>
     public List<UPayItem> datas
     {
         get

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The price table as it was read.</summary>
+/// <summary>The parsed price table.</summary>
 public sealed class UPayConfigs
 {
     public readonly List<UPayConfigItem> items = [];

@@ -1,16 +1,16 @@
 namespace Game.Framework;
 
-/// <summary>One purchase from the price to the answer, with the purchase of missing currency in between.</summary>
+/// <summary>One purchase, from the price check to the answer, including the purchase of missing currency.</summary>
 internal sealed class UPayDeal(
     UPayItem payItem, int itemId, int count, UDealPayReason reason, ULogData logData, bool needCheckConfirm, bool topsUp,
     Action<UPayResult, int, int>? callback)
 {
     private const int NoCurrency = -1;
 
-    /// <summary>What the player had of the currency when the purchase of more began; null while none was needed.</summary>
+    /// <summary>The player's currency before more of it was bought; null if that wasn't necessary.</summary>
     private int? ownedBefore;
 
-    /// <summary>Gold, if the step has a price in it; then diamonds are never asked for.</summary>
+    /// <summary>Gold if the item has a gold price, otherwise diamonds.</summary>
     private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
     private UPayResultCode Short => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
@@ -58,7 +58,7 @@ internal sealed class UPayDeal(
     private void GetCurrency()
     {
         var owned = UInnerDataManager.GetItemCount(Currency);
-        // A pack that has added nothing isn't bought again.
+        // Stop if buying currency didn't increase it, or it would be bought again and again.
         if (topsUp && !Shortage.Tell(Currency, Cost - owned) && (ownedBefore == null || owned > ownedBefore))
         {
             ownedBefore = owned;
@@ -70,7 +70,7 @@ internal sealed class UPayDeal(
         Answer(Short, $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
     }
 
-    /// <summary>The answer to a charge of this purchase. Its own goods are granted already; bought currency is spent now.</summary>
+    /// <summary>Handles the result of a charge in this purchase. Goods are already granted at this point; bought currency is spent now.</summary>
     private void OnPayResult(UPayResult result, int param1, int param2)
     {
         if (ownedBefore != null && result.code == UPayResultCode.计费成功)

@@ -1,30 +1,28 @@
 namespace Game.Framework;
 
-/// <summary>
-/// What one step of an item costs and grants: so many pieces, a level, or all levels at once. Prices of 0 and less aren't asked.
-/// </summary>
+/// <summary>The price and content of one purchase: a number of pieces, a level, or all levels at once. Prices of 0 or less don't apply.</summary>
 public sealed record UPayItem : IComparable<UPayItem>
 {
     public int id = -2;
     /// <summary>A <see cref="UDealPayReason"/>.</summary>
     public int isBuy;
-    /// <summary>The pieces that are sold, or the level that is reached.</summary>
+    /// <summary>The number of pieces sold, or the level reached.</summary>
     public int count;
     public int priceInCoin;
     public int priceInDiamond;
     public List<UInternalItem>? priceInFragments;
     public float priceInRMB;
-    /// <summary>How much gold or diamonds to buy when there are too few; 0 is just as many as are missing.</summary>
+    /// <summary>How much gold or diamonds to buy when there are too few; 0 buys exactly the missing amount.</summary>
     public int priceInLess;
-    /// <summary>What is charged for real money; below 1 there is nothing.</summary>
+    /// <summary>The id of the charge for real money; below 1 for none.</summary>
     public int chargeId;
     public string giveReward = "";
 
-    /// <summary>Written without fault. A step whose price can't be told must not be taken for a free one.</summary>
+    /// <summary>Whether the record was parsed without errors. A broken price must not make an item free.</summary>
     internal bool IsSound { get; private set; } = true;
 
     /// <summary>
-    /// Reads "kind_count_gold_diamonds_id*n#id*n__topUp_charge_rewards[_id]"; from the first fault on the fields keep their defaults.
+    /// Parses "kind_count_gold_diamonds_id*n#id*n__topUp_charge_rewards[_id]". After the first error, the remaining fields keep their defaults.
     /// </summary>
     internal static UPayItem Read(string record)
     {
@@ -35,7 +33,7 @@ public sealed record UPayItem : IComparable<UPayItem>
 
     public List<UPayRewardInfo> GetRewards() => giveReward.Split('*').Select(UPayRewardInfo.Parse).OfType<UPayRewardInfo>().ToList();
 
-    /// <summary>The price is paid by now: whatever fails, the rest is still given.</summary>
+    /// <summary>Grants the rewards. The player has already paid, so if one fails, the others are still granted.</summary>
     public void GiveReward()
     {
         foreach (var reward in GetRewards()) Safely.Run($"a reward is lost: {giveReward}", reward.Give);

@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public enum UPayRewardType { 添加物品 = 1, 升级物品, 保存键值 }
 
-/// <summary>One thing that a purchase grants, written "type$item$count$key$value".</summary>
+/// <summary>One reward of a purchase, written as "type$item$count$key$value".</summary>
 public sealed class UPayRewardInfo
 {
     public UPayRewardType type;
@@ -11,7 +11,7 @@ public sealed class UPayRewardInfo
     public string key = "";
     public string value = "";
 
-    /// <summary>Null for an empty text, and for one that can't be read: that one is told.</summary>
+    /// <summary>Returns null for an empty text, and for an invalid one, which is logged.</summary>
     public static UPayRewardInfo? Parse(string data)
     {
         if (data == "") return null;

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>How something was paid.</summary>
+/// <summary>The means of payment.</summary>
 public enum UPayType { 无, 金币, 钻石, 材料, 计费点 }

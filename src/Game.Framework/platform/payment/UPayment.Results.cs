@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>What follows the result of a charge.</summary>
+/// <summary>Handling the result of a charge.</summary>
 public sealed partial class UPayment
 {
     private const float LeastPriceForGift = 1;
 
     public void OnCancel(int code) => OnPayHandleResult(code);
 
-    /// <summary>The result of the running charge. One that nobody waits for is dropped, so that nothing is granted twice.</summary>
+    /// <summary>Handles the result of the current charge. Unexpected results are ignored, so that nothing is granted twice.</summary>
     public void OnPayHandleResult(int resultCode, int cid1 = -1, int _price = -1)
     {
         if (!isPaying)
@@ -24,7 +24,7 @@ public sealed partial class UPayment
 
     private static float PriceOf(int chargeId) => UPaymentConfigManager.GetCharge(chargeId)?.money ?? 0;
 
-    /// <summary>The player has paid: whatever fails here, the rest still happens.</summary>
+    /// <summary>Books a successful payment. The player has paid, so if one step fails, the others still run.</summary>
     private static void Book(int chargeId, UPayItem? payItem)
     {
         var price = PriceOf(chargeId);
@@ -47,7 +47,7 @@ public sealed partial class UPayment
                 code = isPaid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
                 message = $"计费点{Texts.Of(chargeId)}{(isPaid ? "支付成功" : "支付失败")}",
             };
-            // The bonus of a first purchase comes with the event below.
+            // Listeners of this event grant the first-purchase bonus.
             Safely.Run(nameof(mPayCallback), () => callback(result, chargeId, (int)UPayType.计费点));
             Safely.Tell(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Charges real money, one charge at a time: books its success, grants what was bought and answers the caller.</summary>
+/// <summary>Charges real money, one charge at a time: records the payment, grants the goods and answers the caller.</summary>
 public sealed partial class UPayment : Component
 {
     private const int FirstUncountedPage = 100;
@@ -15,9 +15,9 @@ public sealed partial class UPayment : Component
 
     public UPaymentSDK? paySDK;
 
-    /// <summary>A charge starts (true) or its result is there (false).</summary>
+    /// <summary>Raised when a charge starts (true) and when its result arrives (false).</summary>
     public static event Action<bool, int>? onPayTriggerEvent;
-    /// <summary>After the caller's answer: success, charge, price.</summary>
+    /// <summary>Raised after the caller's callback: success, charge, price.</summary>
     public event Action<bool, int, float, ULogData?>? onPayEvent;
 
     static UPayment() => World.Emptied += () => onPayTriggerEvent = null;
@@ -34,13 +34,13 @@ public sealed partial class UPayment : Component
         set => _instance = value;
     }
 
-    /// <summary>These games ask before they sell currency, and treat some players in their own way.</summary>
+    /// <summary>These builds ask before they sell currency, and treat some players specially.</summary>
     public static bool keepSpecialFunc => UTervolk.Instance?.appId is 307 or 342;
 
     public bool isPaying { get; private set; }
     public bool IsCanPay => !isPaying;
 
-    /// <summary>Sells a step for the money that its price record names. Currency may be confirmed first.</summary>
+    /// <summary>Sells an item for the real-money price in its price record. Currency may need a confirmation first.</summary>
     public void StartPayment(
         int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
     {
@@ -95,7 +95,7 @@ public sealed partial class UPayment : Component
     public bool IsNeedShowChargeGiftUI(bool isGiftCharge)
         => !isGiftCharge && paySDK is { IsSpecialUser: true } && UTervolk.Instance is not { IsForceValidateUIChannel: true };
 
-    /// <summary>Whether a charge runs; then the caller is told so.</summary>
+    /// <summary>Whether a charge is running; the caller is then informed through the callback.</summary>
     internal bool IsBusy(Action<UPayResult, int, int>? callback)
     {
         if (!isPaying) return false;
@@ -122,7 +122,7 @@ public sealed partial class UPayment : Component
         => keepSpecialFunc && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID && paySDK is not { IsSpecialUser: true }
            && USDKUtils.UServerData.isNeedCurrencyConfirm;
 
-    /// <summary>The listener may ask the player, or hand out the goods itself.</summary>
+    /// <summary>The listener may ask the player, or grant the goods itself.</summary>
     private bool IsTakenOver(int chargeId)
     {
         if (!keepSpecialFunc || mPayListener == null) return false;
@@ -142,7 +142,7 @@ public sealed partial class UPayment : Component
         else OnPayHandleResult(UPaymentResultCode.PAYMENT_NORESULT);
     }
 
-    /// <summary>For those who author screens: payments are counted by the screen of the clicked button.</summary>
+    /// <summary>Warns authors if the clicked button's screen has no page number, under which payments are logged.</summary>
     private static void CheckPage()
     {
         if (!UButton.current.Exists() || UButton.current.GetInParents<ULogPage>() is { pageId: >= 0 and < FirstUncountedPage }) return;

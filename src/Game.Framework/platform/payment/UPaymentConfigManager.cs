@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The price of every step of every item, from the table that fits the build's channel.</summary>
+/// <summary>The prices of all items, from the table for the build's channel.</summary>
 public static class UPaymentConfigManager
 {
     private const string CFG_NAME = "UDatapayConfig";
@@ -28,7 +28,7 @@ public static class UPaymentConfigManager
         foreach (var item in read.items) configs[item.itemId] = item;
     }
 
-    /// <summary>Null when the text is no JSON object.</summary>
+    /// <summary>Returns null if the text isn't a JSON object.</summary>
     public static UPayConfigs? Parse(string content)
     {
         if (Json.Read(content) is not JsonObject table) return null;
@@ -53,8 +53,8 @@ public static class UPaymentConfigManager
     public static UChargeItem? GetCharge(int chargeId) => charges.GetValueOrDefault(chargeId);
 
     /// <summary>
-    /// The price of a step: the smallest pack that holds at least <paramref name="count"/>, or the next level that has one; with
-    /// <paramref name="forceMath"/> only the exact one. Of gold and diamonds the largest pack stands for more than it holds.
+    /// The price of an item: the smallest pack that contains at least <paramref name="count"/>, or the next level with a price; with <paramref
+    /// name="forceMath"/> only an exact match. For gold and diamonds, the largest pack is also used for larger amounts.
     /// </summary>
     public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
     {

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>How the publisher's payment class ends a charge.</summary>
+/// <summary>The result codes of the publisher's payment class.</summary>
 public static class UPaymentResultCode
 {
     public const int PAYMENT_SUCCESS = 1;

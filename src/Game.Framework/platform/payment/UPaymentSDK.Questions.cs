@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What the payment class knows, and the answers where it is missing.</summary>
+/// <summary>Queries to the payment class, with fallbacks if it is missing.</summary>
 public sealed partial class UPaymentSDK
 {
     private string phoneCardSymbl = "";
@@ -20,12 +20,12 @@ public sealed partial class UPaymentSDK
         }
     }
 
-    /// <summary>Somebody who is asked once more before he pays.</summary>
+    /// <summary>A player who needs an additional confirmation before paying.</summary>
     public bool IsSpecialUser
         => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("SpecialControl", true)
            && (InEditor ? Link is { mIsSpecialUserPC: true } : BwcCode.Trim() == "1");
 
-    /// <summary>Somebody who has never paid may be offered a small gift.</summary>
+    /// <summary>Players who have never paid may be offered a small gift.</summary>
     public bool NeedShowSmallGiftPush
         => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("issamllpaypush", false) && UPayment.TotalPay <= 0
            && (!InEditor || Link is { mNeedShowSmallGiftPushPC: true });
@@ -35,7 +35,7 @@ public sealed partial class UPaymentSDK
     public void InitOperator() => mJavaClass?.Call("initOperator", JavaClass.Activity);
     public void SetMobileNet(bool isOpen) => mJavaClass?.Call("setMobileNet", JavaClass.Activity, isOpen);
 
-    /// <summary>A phone asks the player first.</summary>
+    /// <summary>On a phone, the payment class asks for confirmation first.</summary>
     public void exitGame()
     {
         if (mJavaClass == null) World.Quit();
@@ -49,7 +49,7 @@ public sealed partial class UPaymentSDK
     public string GetAbout() => InEditor ? "这里是关于信息文本" : mJavaClass?.Ask<string>("getaboutstr") ?? "";
     public string GetHelp() => InEditor ? "这里是帮助信息文本" : mJavaClass?.Ask<string>("gethelpstr") ?? "";
 
-    /// <summary>The operator: "CU", "CM", "CT".</summary>
+    /// <summary>The mobile operator: "CU", "CM" or "CT".</summary>
     public string GetPhoneCardSymbol()
     {
         if (phoneCardSymbl == "" && !InEditor) phoneCardSymbl = mJavaClass?.Ask<string>("getPcardType", JavaClass.Activity) ?? "";

@@ -1,11 +1,11 @@
 namespace Game.Framework;
 
-/// <summary>The publisher's payment class: it starts charges and knows the phone's operator and the player's standing.</summary>
+/// <summary>The publisher's payment class: starts charges, and provides the mobile operator and the player's status.</summary>
 public sealed partial class UPaymentSDK : Component
 {
     private JavaClass? mJavaClass;
 
-    /// <summary>The charge that was started last; -1 before the first.</summary>
+    /// <summary>The last started charge; -1 if there was none.</summary>
     public int curChargeId { get; private set; } = -1;
 
     private static bool InEditor => UTervolk.InEditor;
@@ -19,15 +19,15 @@ public sealed partial class UPaymentSDK : Component
         Log.Info("pay finished");
     }
 
-    /// <summary>The result comes to <see cref="UJavaInterface"/>, always.</summary>
+    /// <summary>The result always arrives at <see cref="UJavaInterface"/>.</summary>
     public void startPayment(int chargeIndex) => Start(chargeIndex, sdk => sdk.Call("doCharge", chargeIndex));
 
     public void StartLargePayment(int chargeId, string channel) => Start(chargeId, sdk => sdk.Call("doCharge", chargeId, channel));
 
-    /// <summary>Whether there are other ways to pay than the usual one.</summary>
+    /// <summary>Whether there are alternative payment methods.</summary>
     public bool HasLargeCharge() => InEditor || (mJavaClass?.Ask<string>("getPayType")?.Contains("CHANNEL") ?? false);
 
-    /// <summary>Whether money can be charged here at all.</summary>
+    /// <summary>Whether real money can be charged at all.</summary>
     public bool CanCharge => InEditor || Ask("canCharge");
 
     private void Start(int chargeId, Action<JavaClass> charge)

@@ -3,8 +3,8 @@ namespace Game.Framework;
 public static partial class USDKUtils
 {
     /// <summary>
-    /// Buys and upgrades. A step is paid with materials, else with gold or diamonds, else with real money; the caller is answered once with
-    /// the result, what it cost or the charge, and a <see cref="UPayType"/>.
+    /// Purchases and upgrades. They are paid with materials, otherwise with gold or diamonds, otherwise with real money. The caller gets one answer
+    /// with the result, the cost or charge, and a <see cref="UPayType"/>.
     /// </summary>
     public static class UPay
     {
@@ -12,10 +12,10 @@ public static partial class USDKUtils
         public static float TodayPay => UPayment.TodayPay;
         public static bool IsCanPay => UPayment.Instance?.IsCanPay ?? true;
 
-        /// <summary>Whether money can be charged here. Where it can't, what costs money is offered nowhere but in the shop.</summary>
+        /// <summary>Whether real money can be charged. If not, paid goods are offered only in the shop.</summary>
         public static bool CanCharge => UPayment.Instance?.paySDK?.CanCharge ?? false;
 
-        /// <summary>The price record may be left to be looked up. With the last flag missing currency is bought for money first.</summary>
+        /// <summary>Without a price record, it is looked up. The last flag allows buying missing currency for real money first.</summary>
         public static void Buy(
             UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
             bool callChargeWhenCoinOrDiamondNotEnough)
@@ -31,7 +31,7 @@ public static partial class USDKUtils
             bool callChargeWhenCoinOrDiamondNotEnough)
             => Deal(payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
 
-        /// <summary>For real money only, as are the next two.</summary>
+        /// <summary>For real money only, like the next two methods.</summary>
         public static void Buy(int itemId, int count, Action<UPayResult, int, int>? callback, ULogData? logData, bool needCheckConfirm)
             => StartPayment(itemId, count, UDealPayReason.购买, needCheckConfirm, callback, logData);
 
@@ -48,7 +48,7 @@ public static partial class USDKUtils
             else callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, -1, (int)UPayType.计费点);
         }
 
-        /// <summary>Charges without a price record.</summary>
+        /// <summary>Starts a charge without a price record.</summary>
         public static void DoCharge(int chargeId, bool isBuyItem, int itemIdFor, int consumePath, Action<bool>? callback)
         {
             var reason = isBuyItem ? UPayReason.购买物品 : UPayReason.升级物品;

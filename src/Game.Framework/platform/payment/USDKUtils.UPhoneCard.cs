@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The operator of the phone's card: China Telecom, Mobile or Unicom.</summary>
+    /// <summary>The operator of the phone's SIM card: China Telecom, Mobile or Unicom.</summary>
     public static class UPhoneCard
     {
         public static bool IsCTCard => UPayment.Instance?.paySDK?.IsCTCard ?? false;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Purchases that the publisher's pages start, and what they may sell.</summary>
+/// <summary>Purchases started from the publisher's pages, and the conditions for them.</summary>
 public sealed partial class UTervolk
 {
     private const int Anyone = 0;
@@ -15,14 +15,16 @@ public sealed partial class UTervolk
 
     public void CallDiscount(string data, Action<bool>? callback) => DealDiscount(data, callback);
 
-    /// <summary>"conditions|token|method": tells the method of the publisher's class whether something may be sold.</summary>
+    /// <summary>Parses "conditions|token|method", and tells the named method of the publisher's class whether an item may be sold.</summary>
     public void IsCanDoCharge(string data)
     {
         if (data.Split('|') is not [var conditions, var token, var method, ..]) return;
         mJavaClass?.Call(method, token, CheckChargeValidate(conditions));
     }
 
-    /// <summary>Conditions "type_id_value,..." are alternatives; the one about the first purchase decides when it is reached.</summary>
+    /// <summary>
+    /// Checks conditions of the form "type_id_value,...", of which one must hold; the first-purchase condition decides immediately.
+    /// </summary>
     public static bool CheckChargeValidate(string validateStr)
     {
         if (validateStr == "") return true;
@@ -43,7 +45,7 @@ public sealed partial class UTervolk
         return false;
     }
 
-    /// <summary>The money paid between two dates, as the service tells it.</summary>
+    /// <summary>The money paid between two dates, according to the service.</summary>
     public void GetTotelPriceFromServer(DateTime start, DateTime end, Action<string?> callback)
     {
         if (InEditor) callback("10");
@@ -58,7 +60,7 @@ public sealed partial class UTervolk
         return data["sum_pay"] is JsonValue sum && sum.TryGetValue(out string? text) ? text : null;
     }
 
-    /// <summary>The reward belongs to this one charge: entries "type_item_value" with commas between them.</summary>
+    /// <summary>Starts a charge with its own reward, given as entries "type_item_value" separated by commas.</summary>
     private void DealDiscount(string data, Action<bool>? callback)
     {
         if (Json.Read(data) is not JsonObject request || !int.TryParse(request.Text("chargeId"), out var chargeId)) return;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Asks a tester whether a purchase that moves no money shall go through.</summary>
+/// <summary>Asks a tester whether a simulated purchase should succeed.</summary>
 public sealed class UTestPayConfirm : Component
 {
     private const float ButtonGap = 20;
 
     private static readonly Color ButtonColor = new(0.2f, 0.3f, 0.7f);
-    /// <summary>Nothing shines through it: the ring of the wait turns behind the buttons.</summary>
+    /// <summary>Opaque, because the waiting indicator turns behind the buttons.</summary>
     private static readonly Color PageColor = new(0.05f, 0.07f, 0.2f);
 
     private static UTestPayConfirm? instance;
@@ -17,7 +17,7 @@ public sealed class UTestPayConfirm : Component
     private Action<bool>? OnChooseResult;
     private bool inited;
 
-    /// <summary>While it is open, another call only takes it over.</summary>
+    /// <summary>If the dialog is already open, it takes over the new text and callback.</summary>
     public static void Show(string text, Action<bool> onCallback)
     {
         if (!instance.Exists()) Make();

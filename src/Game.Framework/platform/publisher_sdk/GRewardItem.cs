@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>One entry of a server's message: "type_item_count".</summary>
+/// <summary>One entry of a server message: "type_item_count".</summary>
 public sealed record GRewardItem(int itemId, int count, int typeId, GRewardType type)
 {
-    /// <summary>Null when it lacks a part. A part that is no number counts as 0.</summary>
+    /// <summary>Returns null if a part is missing. A part that isn't a number counts as 0.</summary>
     public static GRewardItem? Read(string entry)
     {
         if (entry.Split('_') is not [var kind, var item, var amount, ..]) return null;

@@ -5,6 +5,6 @@ public abstract class IPush
 {
     public abstract void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback);
 
-    /// <summary>The open places as a JSON list.</summary>
+    /// <summary>The available positions as a JSON list.</summary>
     public abstract string getVideoPosInfo();
 }

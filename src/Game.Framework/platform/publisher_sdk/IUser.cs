@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What the publisher's library knows of the player.</summary>
+/// <summary>Player information from the publisher's library.</summary>
 public abstract class IUser
 {
     public abstract int getNeverReadMailNum();

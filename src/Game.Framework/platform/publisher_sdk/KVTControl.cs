@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Chooses what stands behind the publisher's library.</summary>
+/// <summary>Selects the implementation behind the publisher's library.</summary>
 public static class KVTControl
 {
     private static IPush? mPush;

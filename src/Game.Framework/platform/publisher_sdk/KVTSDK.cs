@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Game.Framework;
 
-/// <summary>The publisher's library for adverts and rewarded videos. Their places are numbers, those of videos below 0.</summary>
+/// <summary>The publisher's library for adverts and rewarded videos. Positions are numbers; those of videos are negative.</summary>
 public static class KVTSDK
 {
     public static readonly Push push = new();
     public static readonly User user = new();
 
-    /// <summary>Who hears what the library is told; a game may leave all of them empty.</summary>
+    /// <summary>Optional listeners for the library's messages.</summary>
     public static SDKCallback? mInf;
     public static Action<string>? _onGotPackageListDataEvent;
     public static Action<string>? _onKVTMissOrderEvent;
     public static Action? _onRefuseStoragePermissionEvent;
 
-    /// <summary>The server's last parameters as they came, and all of them by name.</summary>
+    /// <summary>The server's last parameters as raw text, and all of them by name.</summary>
     public static string serverControlData = "";
     public static readonly Dictionary<string, string> serverDynamicData = [];
     public static readonly List<string> missOrdersBeforeEventReg = [];
@@ -28,11 +28,11 @@ public static class KVTSDK
         missOrdersBeforeEventReg.Clear();
     };
 
-    /// <summary>Answers with success, the kind, why not, and a number: the seconds to wait, or what the player has earned.</summary>
+    /// <summary>Calls back with success, the kind, the reason for a failure, and a number: the seconds to wait, or the amount earned.</summary>
     public static void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)
         => push.ShowAdAndVideo(position, callback);
 
-    /// <summary>The places that are open.</summary>
+    /// <summary>The available positions.</summary>
     public static List<int> getVideoDisplayPosInfo()
     {
         List<int> places = [];

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Framework;
 
-/// <summary>Waits on an object of its own for the end of one advert. What can't be read is dropped, and it waits on.</summary>
+/// <summary>Waits on its own object for the result of one advert. Invalid messages are ignored.</summary>
 public sealed class OlxAdResultCallback : Component
 {
     public Action<bool, PushType, AdPlayResultCode, float>? OnResultEvt { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Waits to hear whether something was shared.</summary>
+/// <summary>Waits for the result of sharing.</summary>
 public sealed class OnShareResult : Component
 {
     public Action<bool>? callback { get; set; }

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>Waits for one answer to the publisher's library.</summary>
+/// <summary>Waits for one answer of the publisher's library.</summary>
 public sealed class OnStringResult : UTools_StringCallback;

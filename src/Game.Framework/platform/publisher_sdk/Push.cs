@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Adverts, whatever shows them.</summary>
+/// <summary>Adverts, independent of the implementation.</summary>
 public sealed class Push
 {
     public void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Shows the adverts of the publisher's class.</summary>
+/// <summary>Shows adverts through the publisher's class.</summary>
 public sealed class Push_CN : IPush
 {
     private JavaClass? _mJava;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Takes every advert as watched.</summary>
+/// <summary>Treats every advert as watched.</summary>
 public sealed class Push_Editor : IPush
 {
     public override void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)

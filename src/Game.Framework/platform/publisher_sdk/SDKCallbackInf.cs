@@ -3,7 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Reads the messages to the publisher's library and hands them to its listener. The game's own bridge hears its messages itself.</summary>
+/// <summary>
+/// Parses messages to the publisher's library and passes them to its listener. The game's own bridge receives its messages directly.
+/// </summary>
 public sealed class SDKCallbackInf : Component
 {
     public SDKCallback? callback { get; set; }
@@ -14,7 +16,7 @@ public sealed class SDKCallbackInf : Component
         if (IsNumber(count, out var number)) callback?.OnMailCountChanged(number);
     }
 
-    /// <summary>One broken entry makes the whole message void.</summary>
+    /// <summary>A single invalid entry discards the whole message.</summary>
     public void giveUserReward(string data)
     {
         PrintLog("giveUserReward:", data);
@@ -44,7 +46,7 @@ public sealed class SDKCallbackInf : Component
         if (Json.Read(data) is JsonObject call) Log.Info($"commonMethod:{call.Text("method")},{call.Text("param")}");
     }
 
-    /// <summary>Keeps the server's parameters. Those of earlier messages stay.</summary>
+    /// <summary>Stores the server's parameters. Those from earlier messages stay.</summary>
     public void onGotPackListData(string data)
     {
         PrintLog("onGotPackListData:", data);

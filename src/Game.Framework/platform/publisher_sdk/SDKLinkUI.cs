@@ -1,14 +1,14 @@
 namespace Game.Framework;
 
 /// <summary>
-/// Hears the messages to the publisher's library where no bridge of the game does: both want an object of the same name, so a scene has one
-/// of them.
+/// Receives the messages to the publisher's library in scenes without the game's bridge. Both need an object of the same name, so a scene can have
+/// only one of them.
 /// </summary>
 public sealed class SDKLinkUI : Component
 {
     private static SDKLinkUI? _instance;
 
-    /// <summary>Reads the messages about items; the library's own when left out.</summary>
+    /// <summary>Parses messages about items; the library's own parser if empty.</summary>
     public SDKCallbackInf? _inf;
 
     public Action<string>? uploadRankCB { get; set; }
@@ -25,7 +25,7 @@ public sealed class SDKLinkUI : Component
     public void OnUploadRankScoreResultReceiver(string data) => uploadRankCB?.Invoke(data);
     public void OnGetRankDataResultReceiver(string data) => getRanksDataCB?.Invoke(data);
 
-    /// <summary>Orders that nobody listens for yet wait in their list.</summary>
+    /// <summary>Orders are queued until a listener is registered.</summary>
     public void KVTMissionOrders(string data)
     {
         Log.Info("KVTMissionOrders>>>>" + data);

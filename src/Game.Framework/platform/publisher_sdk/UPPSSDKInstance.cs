@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Its login is a page of the publisher's.</summary>
+/// <summary>Logs in through a page of the publisher.</summary>
 public sealed class UPPSSDKInstance : USDKInstance
 {
     public override void Login()

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>The markets for which the publisher's library is made.</summary>
+/// <summary>The markets that the publisher's library supports.</summary>
 public enum UPlatType { GP, IOS, CN }

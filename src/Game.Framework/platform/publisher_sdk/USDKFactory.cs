@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Makes the login of a shop.</summary>
+/// <summary>Creates the login for an app store.</summary>
 public static class USDKFactory
 {
     public static USDKInstance CreateSDKInstance(USDKType type) => type switch

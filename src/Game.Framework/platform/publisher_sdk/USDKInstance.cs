@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>A build without a shop's own login.</summary>
+/// <summary>Base class for app store logins, used directly by builds without one.</summary>
 public class USDKInstance
 {
-    /// <summary>The class of the login; null where there is none, and then only leaving works.</summary>
+    /// <summary>The login class; null if there is none, in which case only quitting works.</summary>
     public JavaClass? mJavaClass { get; protected set; }
 
     public virtual void Init() => mJavaClass = UTervolk.Instance?.GetSDKJavaClass();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Knows for which shop this build was made, and its login.</summary>
+/// <summary>Determines the app store of this build, and its login.</summary>
 public sealed class USDKManager : Component
 {
     private static readonly Dictionary<string, (USDKType Type, UGameChannel Channel)> Shops = new(StringComparer.OrdinalIgnoreCase)
@@ -15,7 +15,7 @@ public sealed class USDKManager : Component
 
     private static USDKManager? instance;
 
-    /// <summary>The build's symbol: a shop, "ios", or nothing.</summary>
+    /// <summary>The build symbol: an app store, "ios", or empty.</summary>
     public string scriptDefineSymbol = "";
 
     public USDKInstance sdkInstance { get; private set; } = new();

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>The shops that bring a login of their own.</summary>
+/// <summary>The app stores with their own login.</summary>
 public enum USDKType { None, Qihoo, Baidu, PPS, AnZhi, Momo, LeTV }

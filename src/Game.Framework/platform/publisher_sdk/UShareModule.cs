@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Sharing on phones, and invitations between friends. Where nothing can be shared, nothing happens.</summary>
+/// <summary>Sharing on phones, and invitations between friends. Does nothing where sharing isn't available.</summary>
 public static class UShareModule
 {
     private const string QQ = "com.tervk.sdk.share.QQUtil";
@@ -14,10 +14,10 @@ public static class UShareModule
         => JavaClass.Find(WX)?.Call("shareTextToTimeline", JavaClass.Activity, message, summary);
     public static void shareImageToWX(string imagePath) => JavaClass.Find(WX)?.Call("shareImage", JavaClass.Activity, imagePath);
 
-    /// <summary>The player's own invitation, in the service's form; an empty text where there is no service.</summary>
+    /// <summary>The player's own invitation in the service's format; an empty text without a service.</summary>
     public static void getInviteInfo(Action<string>? callback) => Ask("getShareInfo", callback);
 
-    /// <summary>Tells who has invited the player.</summary>
+    /// <summary>Reports who invited the player.</summary>
     public static void submitShareResult(string firentInviteCode, Action<string>? callback)
         => Ask("submitShareInfo", "submitShareResult", callback, firentInviteCode);
 

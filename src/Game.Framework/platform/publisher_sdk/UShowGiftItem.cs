@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>A gift that may be offered on a page: with a chance in percent, so many times in a run.</summary>
+/// <summary>A gift that can be offered on a page, with its chance in percent and its limit per run.</summary>
 public sealed record UShowGiftItem(int giftType, int pageId, int showRate, int showTimes);

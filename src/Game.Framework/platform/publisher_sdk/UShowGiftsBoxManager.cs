@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Decides whether a gift is offered on a page, by the server's parameter "ShowGiftsbox": "gift_page_percent_times,...".</summary>
+/// <summary>Decides whether a gift is offered on a page, from the server's parameter "ShowGiftsbox": "gift_page_percent_times,...".</summary>
 public sealed class UShowGiftsBoxManager
 {
     private const string Parameter = "ShowGiftsbox";
@@ -14,10 +14,12 @@ public sealed class UShowGiftsBoxManager
 
     public static UShowGiftsBoxManager Instance => _instance ??= new UShowGiftsBoxManager();
 
-    /// <summary>The gift that may still be offered on the page; -1 for none.</summary>
+    /// <summary>The gift that can still be offered on the page; -1 for none.</summary>
     public int HasGiftToShow(int pageId) => Find(pageId) is { } item && IsLeft(item) ? item.giftType : -1;
 
-    /// <summary>Rolls for the page's gift. Tells -1 for a page without one, and nothing when the roll fails or none is left.</summary>
+    /// <summary>
+    /// Rolls for the page's gift. Calls back with -1 for a page without one; doesn't call back if the roll fails or the limit is reached.
+    /// </summary>
     public void TryShow(int pageId, Action<int>? callback)
     {
         if (Find(pageId) is not { } item)
@@ -30,7 +32,7 @@ public sealed class UShowGiftsBoxManager
         callback?.Invoke(item.giftType);
     }
 
-    /// <summary>Once there are entries, they stay for the run.</summary>
+    /// <summary>Once loaded, the entries stay for the whole run.</summary>
     public void TryReadServerConfig()
     {
         if (configs.Count > 0) return;
@@ -42,7 +44,7 @@ public sealed class UShowGiftsBoxManager
         }
     }
 
-    /// <summary>Only the first gift of a page counts.</summary>
+    /// <summary>Only the first gift of a page is used.</summary>
     private UShowGiftItem? Find(int pageId)
     {
         TryReadServerConfig();

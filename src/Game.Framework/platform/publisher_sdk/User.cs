@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>The player, as the publisher's library knows him.</summary>
+/// <summary>The player, according to the publisher's library.</summary>
 public sealed class User
 {
-    /// <summary>Reads the messages about him; nobody has to.</summary>
+    /// <summary>Parses the messages about the player; optional.</summary>
     public SDKCallbackInf? callback;
 
     public SDKCallbackInf? getInf() => callback.OrNull();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The publisher's two pages with terms that the player agrees to.</summary>
+/// <summary>The publisher's pages with its privacy policy and terms of service.</summary>
 public static class UserJumpAPI
 {
     public static void jumpUserprivacyPage() => JavaClass.Find(JavaClass.SdkApi)?.Call("jumpUserprivacyPage");

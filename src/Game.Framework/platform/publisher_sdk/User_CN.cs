@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The bridge has the mails of this market.</summary>
+/// <summary>In this market, the bridge handles the mails.</summary>
 public sealed class User_CN : IUser
 {
     public override int getNeverReadMailNum()

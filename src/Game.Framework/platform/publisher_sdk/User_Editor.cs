@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Somebody with one unread mail.</summary>
+/// <summary>A test user with one unread mail.</summary>
 public sealed class User_Editor : IUser
 {
     public override int getNeverReadMailNum() => 1;

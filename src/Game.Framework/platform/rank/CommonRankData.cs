@@ -1,11 +1,11 @@
 namespace Game.Framework;
 
-/// <summary>A score board with two scores, as far as it could be read.</summary>
+/// <summary>A board with two scores. Invalid parts are left out.</summary>
 public sealed class CommonRankData
 {
-    /// <summary>Null when the player isn't on it.</summary>
+    /// <summary>Null if the player isn't on the board.</summary>
     public CommonRankItem? myRank;
     public List<CommonRankItem> ranks = [];
-    /// <summary>The answer as it came.</summary>
+    /// <summary>The raw answer.</summary>
     public string data = "";
 }

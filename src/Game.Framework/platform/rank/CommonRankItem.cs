@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>A row of a score board with two scores.</summary>
+/// <summary>A row of a board with two scores.</summary>
 public sealed class CommonRankItem
 {
     public string uid = "";
@@ -14,7 +14,7 @@ public sealed class CommonRankItem
     public CommonRankItem(JsonObject row)
     {
         (uid, nickname) = (row.Text("uid"), row.Text("nickname"));
-        // What is there but no number counts as 0.
+        // An existing value that isn't a number counts as 0.
         rankNum = Texts.ToInt(row.Text("rank", "-1"));
         score = Texts.ToFloat(row.Text("score", "-1"));
         scoreExt = Texts.ToFloat(row.Text("score_ext", "-1"));

@@ -1,17 +1,17 @@
 namespace Game.Framework;
 
 /// <summary>
-/// Asks the publisher's rank service; in the editor a test server. For each kind of request one caller waits, the latest. Where there is no
-/// service, every request is answered at once with an empty text.
+/// Queries the publisher's rank service, or a test server in developer mode. For each kind of request, only the latest caller gets the answer.
+/// Without a service, every request is answered immediately with an empty text.
 /// </summary>
 public abstract class RankService : Component
 {
     private const string BridgeName = "SDKLinkUI";
 
-    /// <summary>Null where the publisher has no such service.</summary>
+    /// <summary>Null if the publisher has no such service.</summary>
     protected JavaClass? mJavaClass { get; private set; }
 
-    /// <summary>The one on the bridge, to which the service's answers go.</summary>
+    /// <summary>The component on the bridge's object, which receives the service's answers.</summary>
     protected static T Find<T>(T? known) where T : RankService, new()
     {
         if (known.Exists() && known.Name == BridgeName) return known;
@@ -23,11 +23,11 @@ public abstract class RankService : Component
     protected override void OnCreated()
     {
         Object.SurviveSceneLoads();
-        // Answers go to the bridge by its name and would find nobody elsewhere.
+        // Answers are sent to the bridge's object by name, so the service works only there.
         if (Name == BridgeName) mJavaClass = JavaClass.Find(JavaClass.RankApi);
     }
 
-    /// <summary>Sends a request whose answer comes to a method of that name.</summary>
+    /// <summary>Sends a request; the answer calls the method named <paramref name="answer"/>.</summary>
     protected void Ask(
         string method, string answer, Action<string> hear, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
@@ -35,7 +35,7 @@ public abstract class RankService : Component
         else if (!TryTest(path, fields, hear)) hear("");
     }
 
-    /// <summary>Whether a test server was asked instead.</summary>
+    /// <summary>Queries a test server in developer mode. Returns false otherwise.</summary>
     protected bool TryTest(string path, Dictionary<string, string> fields, Action<string> hear)
     {
         if (!UTervolk.InEditor || UServerTest.Instance is not { } server) return false;

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>Whose test server is asked.</summary>
+/// <summary>The kind of test server.</summary>
 public enum SDKType { 安卓, 国内IOS, 海外IOS }

@@ -3,13 +3,13 @@ using System.Text.Json;
 
 namespace Game.Framework;
 
-/// <summary>The boards on which players meet. What an answer means is the caller's business.</summary>
+/// <summary>The boards for player battles. The callers interpret the answers.</summary>
 public sealed class UCommonPVPRank : RankService
 {
     private static UCommonPVPRank? instance;
 
     private readonly Dictionary<string, Action<string>?> waiting = [];
-    /// <summary>For named actions one caller waits for each name.</summary>
+    /// <summary>One callback for each named action.</summary>
     private readonly Dictionary<string, Action<string>?> getCommonPVPDataCallbacks = [];
 
     public static UCommonPVPRank Instance => instance = Find(instance);
@@ -47,7 +47,7 @@ public sealed class UCommonPVPRank : RankService
         Ask(callback, nameof(OnGetPvpNearUsersCallback), "getPvpNearUsersT", "getNearUsers", fields, rank_type, value);
     }
 
-    /// <summary>A named action of the service. Without a service it is dropped.</summary>
+    /// <summary>Calls a named action of the service; ignored without a service.</summary>
     public void getCommonPVPData(string action, Dictionary<string, string>? param, Action<string>? callback)
     {
         getCommonPVPDataCallbacks[action] = callback;
@@ -55,7 +55,7 @@ public sealed class UCommonPVPRank : RankService
         if (!UTervolk.InEditor) mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
         else if (!TryTest("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Name)) Name("");
 
-        // A test server doesn't say which action it answers.
+        // A test server's answer doesn't contain the action, so it is added here.
         void Name(string reply)
         {
             var named = Json.ReadObject(reply);
@@ -70,7 +70,7 @@ public sealed class UCommonPVPRank : RankService
         else mJavaClass.Call("checkCommonFilterT", type, paramJson, InterfaceCallbackCreator.createCallback("checkCommonFilter", callback));
     }
 
-    // The service answers by these names.
+    // The service calls these methods by name.
     public void OnSetPvpArchiveCallback(string data) => Hear(data);
     public void OnGetPvpArchiveCallback(string data) => Hear(data);
     public void OnGetPvpRankCallback(string data) => Hear(data);

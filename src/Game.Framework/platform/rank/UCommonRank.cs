@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Score boards with a second score, and with rules that say whom they leave out.</summary>
+/// <summary>Boards with a second score, and with rules for excluding players.</summary>
 public sealed class UCommonRank : RankService
 {
     private const float NoScore = -1;
@@ -17,7 +17,7 @@ public sealed class UCommonRank : RankService
     public void SetRanks(string rank_type, float score, string blackExtRulesJson, Action<float, float, string>? callback)
         => SetRanks(rank_type, score, NoScore, blackExtRulesJson, callback);
 
-    /// <summary>Tells the two scores that the board has now, and the whole answer.</summary>
+    /// <summary>Reports both scores to the board. Calls back with its current scores and the raw answer.</summary>
     public void SetRanks(string rank_type, float score, float score_ext, string blackExtRulesJson, Action<float, float, string>? callback)
     {
         mSetRanksCallback = callback;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The publisher's score board, fetched for one caller at a time.</summary>
+/// <summary>The publisher's score board; one request at a time.</summary>
 public static partial class URank
 {
     private const int Minute = 60;
@@ -19,7 +19,7 @@ public static partial class URank
         UTervolk.Instance?.GetGameRank(OnGotRankData);
     }
 
-    /// <summary>An answer that can't be read is logged, and the caller hears nothing.</summary>
+    /// <summary>Invalid answers are logged, and the callback isn't called.</summary>
     public static void OnGotRankData(string text)
     {
         DravoLog.Log("data:" + text);
@@ -32,7 +32,7 @@ public static partial class URank
         OnGotRankDataCB?.Invoke(mData);
     }
 
-    /// <summary>The time left; nothing below a minute.</summary>
+    /// <summary>The remaining time as text; empty below a minute.</summary>
     public static string GetTimeFormatStr(int time)
         => time < Minute ? "" : Language.Of("{0}天{1}时{2}分", time / Day, time % Day / Hour, time % Hour / Minute);
 
@@ -57,7 +57,7 @@ public static partial class URank
         return true;
     }
 
-    /// <summary>The rows before the first broken one.</summary>
+    /// <summary>Parses the rows up to the first invalid one.</summary>
     private static List<URankUser> ReadRows(JsonArray rows)
     {
         List<URankUser> users = [];

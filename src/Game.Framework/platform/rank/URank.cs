@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The player's best scores and distances: of the day, and ever.</summary>
+/// <summary>The player's best scores and distances, of the day and overall.</summary>
 public static partial class URank
 {
     private const string DayKey = "highestScoreDay";
@@ -31,7 +31,7 @@ public static partial class URank
 
     public static void Initialize() => Read();
 
-    /// <summary>On another day of the month the day's bests start anew.</summary>
+    /// <summary>Resets the day's best values when the day of the month changes.</summary>
     public static void Read()
     {
         var today = Time.Clock.Now.Day;
@@ -45,7 +45,7 @@ public static partial class URank
         highestDistance = Kept(DistanceKey);
     }
 
-    /// <summary>Whether it is the best of the day.</summary>
+    /// <summary>Saves a score; returns whether it is the best of the day.</summary>
     public static bool SaveScore(int score)
     {
         var stored = Kept(ScoreKey);
@@ -81,6 +81,6 @@ public static partial class URank
 
     private static void Keep(string key, int value) => UPlayerUtils.Save(key, MD5Code.Encode(Texts.Of(value)));
 
-    /// <summary>What can't be read counts as 0: a broken best must not keep the services from starting.</summary>
+    /// <summary>Unreadable values count as 0, because an exception here would prevent the services from starting.</summary>
     private static int Kept(string key) => Texts.ToInt(MD5Code.Decode(UPlayerUtils.GetString(key, "")));
 }

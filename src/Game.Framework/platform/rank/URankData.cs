@@ -1,13 +1,13 @@
 namespace Game.Framework;
 
-/// <summary>The score board, as it is shown.</summary>
+/// <summary>The score board, formatted for display.</summary>
 public sealed class URankData
 {
-    /// <summary>The time until it closes, in words.</summary>
+    /// <summary>The remaining time as text.</summary>
     public string? overTime;
     public string? userCount;
     public string? imageUrl;
     public URankUser? mSelf;
-    /// <summary>Null when nobody is on it.</summary>
+    /// <summary>Null if the board is empty.</summary>
     public List<URankUser>? rankUsers;
 }

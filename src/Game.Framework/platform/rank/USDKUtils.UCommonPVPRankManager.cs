@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The boards on which players meet.</summary>
+    /// <summary>The boards for player battles.</summary>
     public static class UCommonPVPRankManager
     {
         private static UCommonPVPRank Service => UCommonPVPRank.Instance;

@@ -2,7 +2,7 @@ namespace Game.Framework;
 
 public static partial class USDKUtils
 {
-    /// <summary>The player's best scores and the publisher's score board.</summary>
+    /// <summary>The player's best scores, and the publisher's score board.</summary>
     public static class URankManager
     {
         public static float MaxScore => URank.MaxScore;

@@ -3,15 +3,15 @@ using System.Collections;
 namespace Game.Framework;
 
 /// <summary>
-/// Lets a developer try requests that only phones send: it asks one of the publisher's test servers. A test scene holds it; outside the
-/// editor's mode it does nothing.
+/// Lets developers test requests that normally only phones send, by querying one of the publisher's test servers. It belongs in a test scene, and
+/// works only in developer mode.
 /// </summary>
 public sealed class UServerTest : Component
 {
     private static UServerTest? _instance;
 
     public SDKType mSDKType;
-    /// <summary>Addresses of the test servers, with "/" at the end.</summary>
+    /// <summary>Addresses of the test servers, ending in "/".</summary>
     public string apiServer = "";
     public string accountServer = "";
 
@@ -27,7 +27,7 @@ public sealed class UServerTest : Component
         }
     }
 
-    /// <summary>Hands over the body of whatever answer there is. The caller runs the routine.</summary>
+    /// <summary>Returns the body of any answer through the callback. The caller must run the routine.</summary>
     public IEnumerator getFromServer(string url, Dictionary<string, string>? datas, Action<string>? callback)
     {
         if (!UTervolk.InEditor || callback == null) yield break;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The player's archive with the publisher, the publisher's rank page, and whether his service is there.</summary>
+/// <summary>The player's archive on the publisher's service, the publisher's ranking page, and the check whether the service is available.</summary>
 public sealed partial class UTervolk
 {
     private Action<bool, string>? OnGameArchiveCB;

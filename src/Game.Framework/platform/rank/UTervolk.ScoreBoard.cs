@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The road to the publisher's score board.</summary>
+/// <summary>Access to the publisher's score board.</summary>
 public sealed partial class UTervolk
 {
     private Action<string>? OnGotRankDataCB;
 
-    /// <summary>Without a network nobody is called back.</summary>
+    /// <summary>Without a network, the callback isn't called.</summary>
     public void GetGameRank(Action<string> callBack)
     {
         if (!IsHaveInternet)
@@ -42,7 +42,7 @@ public sealed partial class UTervolk
             ["score"] = score,
             ["startTime"] = "0",
             ["nickname"] = NickName,
-            // The board reads the moment from here.
+            // The board uses this field for the date.
             ["distance"] = Time.Clock.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
         };
         mJavaClass?.Call("addRankDataT", Json.Write(entry), "");

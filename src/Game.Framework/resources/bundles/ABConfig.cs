@@ -3,16 +3,16 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>What a build knows of its downloadable assets: the version in their files' names, and where they come from.</summary>
+/// <summary>The build's settings for downloadable assets: the version in the file names, and the source.</summary>
 public sealed class ABConfig
 {
-    /// <summary>The text among the game's content that holds it.</summary>
+    /// <summary>The content path of the settings.</summary>
     public const string CONFIG_PATH = "AssetBundle/config";
 
     public string version = "";
     public ABPath pathType;
 
-    /// <summary>A text that can't be read counts as an empty one.</summary>
+    /// <summary>Invalid text counts as empty.</summary>
     public void ParseConfig(string text)
     {
         if (Json.Read(text) is JsonObject settings)
@@ -23,7 +23,7 @@ public sealed class ABConfig
         if (version == "") CreatVersion();
     }
 
-    /// <summary>Only a developer's own game writes it.</summary>
+    /// <summary>Only saved in developer mode.</summary>
     public void SaveConfig()
     {
         if (version == "") CreatVersion();
@@ -33,6 +33,6 @@ public sealed class ABConfig
         File.WriteAllText(path, Json.Write(new JsonObject { ["version"] = version, ["pathType"] = Texts.Of((int)pathType) }));
     }
 
-    /// <summary>The day on which it is made.</summary>
+    /// <summary>The current date.</summary>
     public void CreatVersion() => version = Time.Clock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 }

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Game.Framework;
 
-/// <summary>A list of bundles: its stamp, and a line "size,crc,name,dependencies" for each.</summary>
+/// <summary>A list of bundles: a version stamp, then one line "size,crc,name,dependencies" per bundle.</summary>
 public sealed class ABInfoData
 {
-    /// <summary>Shorter lines say nothing.</summary>
+    /// <summary>Shorter lines are ignored.</summary>
     private const int LeastLine = 8;
 
     private readonly List<ABInfoVO> infoList = [];
     private readonly Dictionary<string, ABInfoVO> infoDic = [];
 
-    /// <summary>The larger one is the newer one; 0 for an empty list.</summary>
+    /// <summary>A higher number is newer; 0 for an empty list.</summary>
     public ulong Version { get; }
     public int Count => infoList.Count;
     public ABInfoVO this[int id] => infoList[id];
@@ -19,7 +19,7 @@ public sealed class ABInfoData
 
     public ABInfoData() { }
 
-    /// <summary>A list in which anything is wrong is refused as a whole with a <see cref="FormatException"/>.</summary>
+    /// <summary>Throws a <see cref="FormatException"/> if anything in the list is invalid.</summary>
     public ABInfoData(string text)
     {
         var lines = text.Split("\r\n", StringSplitOptions.RemoveEmptyEntries);
@@ -45,7 +45,7 @@ public sealed class ABInfoData
             name = name.ToLowerInvariant(),
             dep = [.. needed.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(id => (int)Number(id))],
         };
-        // The server's name becomes that of a file here, which must not lie anywhere else.
+        // The name from the server becomes a local file name, which must not lead to another folder.
         if (name is "" or "." || name.Contains("..") || name.AsSpan().ContainsAny("/\\:") || name.Any(char.IsControl))
         {
             throw new FormatException($"\"{name}\" can't name a file");

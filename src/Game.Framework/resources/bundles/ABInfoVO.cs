@@ -5,10 +5,10 @@ public sealed class ABInfoVO
 {
     public int id;
     public string name = "";
-    /// <summary>The sum of the bytes of its file.</summary>
+    /// <summary>The checksum of its file.</summary>
     public uint crc;
     public uint size;
-    /// <summary>The bundles that it needs, by id.</summary>
+    /// <summary>The ids of the bundles that it depends on.</summary>
     public int[] dep = [];
     /// <summary>Null until it is loaded.</summary>
     public AssetBundle? bundle;

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>Where downloadable assets come from: an editor's own loader, a release folder beside the game, the content server.</summary>
+/// <summary>The source of downloadable assets: a developer's loader, a folder beside the game, or the content server.</summary>
 public enum ABPath { 编辑, 测试, 线上 }

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Game.Framework;
 
-/// <summary>Assets that are loaded together: a zip archive. An asset's name is that of its file, without extension and in lower case.</summary>
+/// <summary>Assets that are loaded together: a zip archive. An asset's name is its file name in lower case, without extension.</summary>
 public sealed class AssetBundle(byte[] bytes) : IDisposable
 {
     private readonly ZipArchive archive = new(new MemoryStream(bytes));
 
-    /// <summary>A text or bytes; null for a name or kind that isn't there. It stays when the bundle is gone.</summary>
+    /// <summary>Loads a text or bytes; null if the name or type doesn't exist. The result remains valid after the bundle is disposed.</summary>
     public T? Load<T>(string name) where T : class
     {
         var entry = archive.Entries.FirstOrDefault(entry => Path.GetFileNameWithoutExtension(entry.Name).ToLowerInvariant() == name);

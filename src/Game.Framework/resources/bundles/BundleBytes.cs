@@ -3,14 +3,14 @@ using System.Buffers.Binary;
 namespace Game.Framework;
 
 /// <summary>
-/// How downloaded files are stored: every byte turned over, and checked by the sum of the stored ones, which stands behind them or in the
-/// list of bundles. The sums find damage; they prove nothing about who made a file.
+/// The storage format of downloaded files: every byte is inverted, and a checksum of the stored bytes follows them or is in the list of bundles. The
+/// checksums detect damage; they don't authenticate a file.
 /// </summary>
 public static class BundleBytes
 {
     private const int TrailerBytes = sizeof(ulong);
 
-    /// <summary>The content of a file that ends in its sum; null when they don't fit.</summary>
+    /// <summary>Decodes a file that ends with its checksum; null if they don't match.</summary>
     public static byte[]? VerifyBytes(ReadOnlySpan<byte> file)
     {
         if (file.Length <= TrailerBytes) return null;
@@ -18,7 +18,7 @@ public static class BundleBytes
         return Sum(stored) == BinaryPrimitives.ReadUInt64LittleEndian(file[^TrailerBytes..]) ? Invert(stored) : null;
     }
 
-    /// <summary>The content of a file whose sum stands in a list, which has room for 32 bits of it.</summary>
+    /// <summary>Decodes a file whose checksum is in the list, which holds only 32 bits of it.</summary>
     public static byte[]? VerifyBytesAB(ReadOnlySpan<byte> file, uint crc) => (uint)Sum(file) == crc ? Invert(file) : null;
 
     public static ulong Sum(ReadOnlySpan<byte> bytes)

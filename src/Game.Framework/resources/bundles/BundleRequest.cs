@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A file of the content server on its way, from the web or from a folder of this computer.</summary>
+/// <summary>A download from the content server, which is a web address or a local folder.</summary>
 internal sealed class BundleRequest : IOperation
 {
     private readonly WebRequest? web;
@@ -17,7 +17,7 @@ internal sealed class BundleRequest : IOperation
     public string? Error => web != null ? web.Error : file!.Exception?.InnerException?.Message;
     public byte[] Bytes => web?.Bytes ?? file!.Result;
 
-    /// <summary>Null for an address of the web.</summary>
+    /// <summary>The local path of a file address; null for a web address.</summary>
     public static string? FolderOf(string address)
         => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsFile ? uri.LocalPath : null;
 }

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Finds assets for a developer who has no bundles yet.</summary>
+/// <summary>Loads assets without bundles in developer mode.</summary>
 public interface IAssetBundleEditorLoad
 {
     T? LoadAsset<T>(string path) where T : class;

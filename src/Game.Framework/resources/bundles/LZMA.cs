@@ -3,14 +3,14 @@ using SharpCompress.Compressors.LZMA;
 
 namespace Game.Framework;
 
-/// <summary>Packs and unpacks downloads: 5 bytes that say how, the unpacked length in 8 more, then the packed bytes.</summary>
+/// <summary>Compresses and decompresses downloads: 5 bytes of properties, 8 bytes for the original length, then the compressed data.</summary>
 public static class LZMA
 {
     private const int PropertyBytes = 5;
     private const int Dictionary = 8 << 20;
     private const int FastBytes = 128;
 
-    /// <summary>What can't be unpacked whole ends with an exception.</summary>
+    /// <summary>Throws an exception if the data is incomplete or invalid.</summary>
     public static void Decompress(Stream source, Stream destination)
     {
         var properties = new byte[PropertyBytes];
@@ -39,7 +39,7 @@ public static class LZMA
         destination.Write(packed.ToArray());
     }
 
-    /// <summary>The usual CRC-32.</summary>
+    /// <summary>Standard CRC-32.</summary>
     public static uint GetCRC(byte[] bytes, int offset, int size)
     {
         const uint polynomial = 0xEDB88320;

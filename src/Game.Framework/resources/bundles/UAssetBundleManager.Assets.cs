@@ -1,10 +1,10 @@
 namespace Game.Framework;
 
-/// <summary>Takes assets out of the bundles that are here.</summary>
+/// <summary>Loads assets from the local bundles.</summary>
 public sealed partial class UAssetBundleManager
 {
     private const char BundleMark = '$';
-    /// <summary>The asset's own name and the folders above it.</summary>
+    /// <summary>The number of path parts to search: the asset's name and the folders above it.</summary>
     private const int MostParts = 10;
 
     private T? GetAssetSelf<T>(string path) where T : class
@@ -26,12 +26,12 @@ public sealed partial class UAssetBundleManager
         }
     }
 
-    /// <summary>The last part of the path that begins with the mark.</summary>
+    /// <summary>The last part of the path that starts with the mark.</summary>
     private static string? BundleName(string path)
         => path.Split('/').Reverse().Take(MostParts).TakeWhile(part => part != "")
             .Select(part => Path.GetFileNameWithoutExtension(part)).FirstOrDefault(part => part.StartsWith(BundleMark));
 
-    /// <summary>The bundle, then those that it needs, each once; they may need each other.</summary>
+    /// <summary>Collects a bundle and its dependencies, each once; dependencies may be circular.</summary>
     private void LoopQueue(int id, List<int> order)
     {
         if (order.Contains(id)) return;

@@ -5,14 +5,14 @@ using System.Text;
 namespace Game.Framework;
 
 /// <summary>
-/// An update: the server's stamp, its list if that is newer, then each bundle that is missing or has changed. The new list is stored last, so
-/// that an update which was broken off goes on at the next start.
+/// Updates the local bundles: reads the server's version stamp, its list if that is newer, then each missing or changed bundle. The new list is
+/// stored last, so that an interrupted update continues at the next start.
 /// </summary>
 public sealed partial class UAssetBundleManager
 {
-    /// <summary>Further tries for each file after the first.</summary>
+    /// <summary>Retries for each file.</summary>
     public const int ERROR_COUNT_MAX = 8;
-    /// <summary>From this size on, the player is asked.</summary>
+    /// <summary>The download size from which the player is asked first.</summary>
     public const int NET_TIP_SIZE = 2;
     public const string LOAD_LABEL_TIME = "正在连接服务器";
     public const string LOAD_LABEL_INFO = "正在比较资源列表";
@@ -31,7 +31,7 @@ public sealed partial class UAssetBundleManager
     private int loadTotal;
     private string loadLabel = "";
 
-    /// <summary>The server's list, as it is to be stored, and what is to be fetched of it.</summary>
+    /// <summary>The server's list as it will be stored, and the bundles to download.</summary>
     private (ABInfoData List, byte[] Stored) online = (new ABInfoData(), []);
     private List<ABInfoVO> loadList = [];
 
@@ -93,7 +93,7 @@ public sealed partial class UAssetBundleManager
         yield return StartRoutine(Fetch(INFO_NAME, ReadList, read => (online, isRead) = (read, true)));
         if (!isRead) yield break;
         loadCurr = 80;
-        // A file that is whole needs no second download, whichever update brought it.
+        // Skip files that are already complete, for example from an interrupted update.
         var compared = Task.Run(() => online.List.All.Where(info => !IsWhole(info)).ToList());
         yield return Wait.Until(() => compared.IsCompleted);
         loadList = compared.Result;
@@ -113,7 +113,7 @@ public sealed partial class UAssetBundleManager
 
     private IEnumerator DownItem()
     {
-        // Their files may change.
+        // Bundles that are in use may be replaced.
         if (loadList.Count > 0) UnloadSelf();
         InitWWW(0, loadList.Count, LOAD_LABEL_ITEM);
         for (var left = loadList.Count; left > 0; left--)
@@ -134,7 +134,7 @@ public sealed partial class UAssetBundleManager
         CompleteCallback(LocalInfoData == online.List);
     }
 
-    /// <summary>Fetches a file and makes something of it in the background, again and again until that succeeds or it is given up.</summary>
+    /// <summary>Downloads a file and processes it in the background, and retries until that succeeds or the retries are used up.</summary>
     private IEnumerator Fetch<T>(string name, Func<byte[], T> read, Action<T> take)
     {
         for (var errorCount = ERROR_COUNT_MAX; errorCount >= 0; errorCount--)
@@ -167,13 +167,13 @@ public sealed partial class UAssetBundleManager
 
     private void CompleteCallback(bool success)
     {
-        // The last frame's progress tells why it failed.
+        // The last progress message shows the reason for the failure.
         if (!success) mProgressCallback?.Invoke(GetProgress(), loadLabel);
         isComplete = true;
         mCompleteCallback?.Invoke(success);
     }
 
-    /// <summary>What is no number is older than any list.</summary>
+    /// <summary>An invalid stamp counts as older than any list.</summary>
     private static ulong ReadStamp(byte[] file)
         => ulong.TryParse(Encoding.UTF8.GetString(Open(file)), CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
 
@@ -183,7 +183,7 @@ public sealed partial class UAssetBundleManager
         return (new ABInfoData(Encoding.UTF8.GetString(Open(stored))), stored);
     }
 
-    /// <summary>Only what the list promises is stored.</summary>
+    /// <summary>Stores a file only if it matches the list's checksum.</summary>
     private bool Store(ABInfoVO info, byte[] file)
     {
         var stored = Unpack(file);
@@ -215,7 +215,7 @@ public sealed partial class UAssetBundleManager
         }
     }
 
-    /// <summary>A file is there whole or not at all.</summary>
+    /// <summary>Writes to a temporary file first, so that a file is either complete or missing.</summary>
     private void Write(string name, byte[] bytes)
     {
         var path = GetFilePath(name);

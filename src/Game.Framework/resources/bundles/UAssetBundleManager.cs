@@ -3,8 +3,7 @@ using System.Text;
 namespace Game.Framework;
 
 /// <summary>
-/// Keeps the game's downloadable assets in step with a content server, and loads them from the copies in the player's folder. No scene has
-/// it until there is something to download.
+/// Keeps the game's downloadable assets in sync with a content server, and loads them from the player's folder. No scene uses it yet.
 /// </summary>
 public sealed partial class UAssetBundleManager : Component
 {
@@ -13,7 +12,7 @@ public sealed partial class UAssetBundleManager : Component
 
     private static UAssetBundleManager? mInstance;
 
-    /// <summary>Address of the content server, or a folder of this computer. Below it each game has a folder named by its id.</summary>
+    /// <summary>Address of the content server, or a local folder. Each game has a subfolder named by its id.</summary>
     public string contentServer = "";
 
     private ABConfig config = new();
@@ -21,36 +20,36 @@ public sealed partial class UAssetBundleManager : Component
     private string serverPath = "";
     private string rootPath = "";
 
-    /// <summary>The bundles that lie in the player's folder.</summary>
+    /// <summary>The bundles in the player's folder.</summary>
     public ABInfoData LocalInfoData { get; private set; } = new();
 
     private static UAssetBundleManager? Instance => mInstance.OrNull();
 
-    /// <summary>Told at the end of an update whether it succeeded.</summary>
+    /// <summary>Called at the end of an update with its success.</summary>
     public static void SetCompleteCallback(Action<bool>? callback)
     {
         if (Instance is { } manager) manager.mCompleteCallback = callback;
     }
 
-    /// <summary>Told in every frame of an update: percent, and what is going on.</summary>
+    /// <summary>Called in every frame of an update with the percentage and the current step.</summary>
     public static void SetProgressCallback(Action<int, string>? callback)
     {
         if (Instance is { } manager) manager.mProgressCallback = callback;
     }
 
-    /// <summary>Asks the player before a large download. <see cref="DownAsset"/> takes his answer.</summary>
+    /// <summary>Called before a large download, to ask the player. Pass the answer to <see cref="DownAsset"/>.</summary>
     public static void SetNetworkTipCallback(Action? callback)
     {
         if (Instance is { } manager) manager.mNetworkTipCallback = callback;
     }
 
-    /// <summary>Starts an update; while one waits for the player, his answer.</summary>
+    /// <summary>Starts an update, or passes on the player's answer if one is waiting for it.</summary>
     public static void DownAsset(bool down) => Instance?.DownAssetSelf(down);
 
-    /// <summary>An asset by a path in which the folder of its bundle begins with "$"; null when there is none.</summary>
+    /// <summary>Loads an asset by path, in which the bundle's folder starts with "$"; null if there is none.</summary>
     public static T? GetAsset<T>(string path) where T : class => Instance?.GetAssetSelf<T>(path);
 
-    /// <summary>Lets go of all bundles. What was taken out of them stays.</summary>
+    /// <summary>Unloads all bundles. Assets that were loaded from them remain valid.</summary>
     public static void Unload() => Instance?.UnloadSelf();
 
     protected override void OnCreated()
@@ -93,7 +92,7 @@ public sealed partial class UAssetBundleManager : Component
         if (contentServer != "") serverPath = $"{contentServer.TrimEnd('/')}/{Texts.Of(USDKLinker.Instance?.appId ?? 0)}/";
     }
 
-    /// <summary>Reads the list of the bundles that are here; an empty one when there is none or it is damaged.</summary>
+    /// <summary>Loads the list of local bundles; empty if it is missing or damaged.</summary>
     private void CreatInfo()
     {
         LocalInfoData = new ABInfoData();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A template that the pool keeps copies of.</summary>
+/// <summary>A template with pooled copies.</summary>
 public sealed class UResourceItem
 {
     [EditorName("组名")] public string groupName = "";
@@ -8,9 +8,9 @@ public sealed class UResourceItem
     /// <summary>Either the template itself or its path.</summary>
     [EditorName("预制体")] public SceneObject? prefab;
     [EditorName("路径")] public string prefabPath = "";
-    /// <summary>So many copies are made ahead.</summary>
+    /// <summary>The number of copies to preload.</summary>
     [EditorName("数量")] public int count = 1;
-    /// <summary>Further ones are made when they are asked for.</summary>
+    /// <summary>Whether more copies can be created on demand.</summary>
     [EditorName("动态生成")] public bool dynamicInstantiate;
 
     internal int loadedCount;

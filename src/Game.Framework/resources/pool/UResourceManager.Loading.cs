@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>How copies are made: ahead, spread over frames, and one by one.</summary>
+/// <summary>Creating copies: preloading over several frames, and one by one.</summary>
 public sealed partial class UResourceManager
 {
     private const int UsualCountPerFrame = 100;
@@ -12,12 +12,12 @@ public sealed partial class UResourceManager
     public static int maxCountPerFrame { get; set; } = UsualCountPerFrame;
     public static UResourceCallbackType poolEventFrequency { get; set; }
 
-    /// <summary>How far the making is, from 0 to 1.</summary>
+    /// <summary>The progress from 0 to 1.</summary>
     public static event OnResourceLoadingEventHandle? OnResourceLoading;
-    /// <summary>All is there. After that both events are empty again.</summary>
+    /// <summary>Raised when everything is loaded. Both events are cleared afterwards.</summary>
     public static event OnResourceLoadOverEventHandle? OnResourceLoadOver;
 
-    /// <summary>Makes the copies that are still wanted. With <paramref name="singleCallback"/> nobody is told twice.</summary>
+    /// <summary>Creates the missing copies. With <paramref name="singleCallback"/>, the same handler isn't registered twice.</summary>
     public static void StartLoad(OnResourceLoadingEventHandle? onLoading, OnResourceLoadOverEventHandle? onLoadOver, bool singleCallback)
     {
         SetUp();
@@ -38,7 +38,7 @@ public sealed partial class UResourceManager
         totalLoadCount = poolItems.Sum(item => Math.Max(item.count - item.loadedCount, 0));
     }
 
-    /// <summary>From 0 to 1; no number when there is nothing to make.</summary>
+    /// <summary>From 0 to 1; NaN if there is nothing to create.</summary>
     public static float GetLoadingPercent() => (float)loadedCount / totalLoadCount;
 
     public static void CheckLoadingCallback(UResourceCallbackType type)
@@ -53,12 +53,12 @@ public sealed partial class UResourceManager
         if (MakeSome() > 0) return;
         startLoad = false;
         if (OnResourceLoadOver is not { } over) return;
-        // It may start the next making.
+        // The callback may start the next loading.
         (OnResourceLoadOver, OnResourceLoading) = (null, null);
         over();
     }
 
-    /// <summary>One more copy that lies ready.</summary>
+    /// <summary>Creates one more copy for the pool.</summary>
     public static bool Instantiate(UResourceItem item)
     {
         if (!item.prefab.Exists())
@@ -72,7 +72,7 @@ public sealed partial class UResourceManager
             if (item.prefab == null)
             {
                 Complain("Group:{0}-Key:{1}加载Resources下{2}失败！", item.groupName, item.key, item.prefabPath);
-                // Who asks later gets an empty object instead of none.
+                // Later requests get an empty object instead of none.
                 item.prefab = new SceneObject($"ErrorSpawn:{item.groupName}_{item.key}", Trans);
                 return false;
             }
@@ -88,17 +88,17 @@ public sealed partial class UResourceManager
         ReSpawn(made, groupName, key);
     }
 
-    /// <summary>A path without a template makes none.</summary>
+    /// <summary>Does nothing if the path has no template.</summary>
     public static void Instantiate(string path, string groupName, string key)
     {
         if (Content.Template(path) is { } prefab) Instantiate(prefab, groupName, key);
     }
 
-    /// <summary>As many as one frame may make. What can't be made counts as done.</summary>
+    /// <summary>Creates as many copies as one frame allows. Failed copies count as done.</summary>
     private static int MakeSome()
     {
         var made = 0;
-        // By index: what comes to life may bring further templates.
+        // Don't use an enumerator: new copies may add further templates.
         for (var i = 0; i < poolItems.Count; i++)
         {
             var item = poolItems[i];

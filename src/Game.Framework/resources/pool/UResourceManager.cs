@@ -4,8 +4,8 @@ public delegate void OnResourceLoadingEventHandle(float progress);
 public delegate void OnResourceLoadOverEventHandle();
 
 /// <summary>
-/// Lends copies of templates and takes them back. Each template is known by a group and a key; a group's name holds no "_". Lent ones stay
-/// below this manager until somebody puts them elsewhere.
+/// Lends copies of templates and takes them back. Each template is identified by a group and a key; a group's name must not contain "_". Borrowed
+/// copies stay below this manager until they are moved elsewhere.
 /// </summary>
 public sealed partial class UResourceManager : Singleton<UResourceManager>
 {
@@ -17,7 +17,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     private static bool isSetUp;
 
     public static bool IsLog { get; set; } = true;
-    /// <summary>All known templates in the order in which they came.</summary>
+    /// <summary>All known templates in the order of registration.</summary>
     public static List<UResourceItem> poolItems { get; private set; } = [];
 
     static UResourceManager() => World.Emptied += () =>
@@ -29,7 +29,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         Empty();
     };
 
-    /// <summary>Forgets all templates and copies, and begins to take part in the frames.</summary>
+    /// <summary>Clears all templates and copies, and registers for updates.</summary>
     public static void Initialize()
     {
         Empty();
@@ -44,7 +44,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         poolItems.Add(item);
     }
 
-    /// <summary>More copies to be made ahead, at the next <see cref="StartLoad"/>.</summary>
+    /// <summary>Adds to the number of copies to preload at the next <see cref="StartLoad"/>.</summary>
     public static void AddItemCount(string groupName, string key, int addCount)
     {
         if (Find(groupName, key) is { } item) item.count += addCount;
@@ -58,10 +58,12 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return item;
     }
 
-    /// <summary>Whether one lies ready.</summary>
+    /// <summary>Whether a copy is available.</summary>
     public static bool CanSpawn(string groupName, string key) => Ready(groupName, key) is { Count: > 0 };
 
-    /// <summary>The copy that has lain there longest, shown; a new one where that is allowed. Null when there is none.</summary>
+    /// <summary>
+    /// Takes and shows the copy that has been in the pool longest, or a new one if the template allows that. Returns null if there is none.
+    /// </summary>
     public static SceneObject? Spawn(string groupName, string key)
     {
         if (Ready(groupName, key) is not { Count: > 0 } ready)
@@ -77,7 +79,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return lent;
     }
 
-    /// <summary>A ready copy, or else a new one where the template allows that.</summary>
+    /// <summary>Takes a copy from the pool, or creates one if the template allows that.</summary>
     public static SceneObject? CheckDynamicInstantiate(string groupName, string key)
     {
         if (CanSpawn(groupName, key)) return Spawn(groupName, key);
@@ -87,14 +89,14 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return null;
     }
 
-    /// <summary>One from the pool, or a new one, of a template that may not be known yet.</summary>
+    /// <summary>Like <see cref="CheckDynamicInstantiate"/>, but registers an unknown template first.</summary>
     public static SceneObject? DynamicSpawn(UResourceItem item)
     {
         if (Find(item.groupName, item.key) == null) AddPoolItem(item);
         return CheckDynamicInstantiate(item.groupName, item.key);
     }
 
-    /// <summary>Takes a copy back. Its name tells where it belongs, unless the caller does.</summary>
+    /// <summary>Returns a copy to the pool. Group and key come from its name unless they are given.</summary>
     public static void ReSpawn(SceneObject? obj, string groupName = "", string key = "")
     {
         if (!obj.Exists())
@@ -120,14 +122,14 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         spawnedList.Remove(obj);
     }
 
-    /// <summary>All that are lent now.</summary>
+    /// <summary>All copies that are currently borrowed.</summary>
     public static SceneObject[] GetSpawnedObjects()
     {
         spawnedList.RemoveAll(obj => !obj.Exists());
         return [.. spawnedList];
     }
 
-    /// <summary>Destroys so many that lie ready, the oldest first; 0 means all. Lent ones are left alone.</summary>
+    /// <summary>Destroys this many unused copies, the oldest first; 0 destroys all. Borrowed copies aren't affected.</summary>
     public static void Release(string groupName, string key, int count)
     {
         if (!objPool.TryGetValue(groupName, out var group))
@@ -152,7 +154,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         foreach (var groupName in objPool.Keys.ToArray()) ReleaseGroup(groupName);
     }
 
-    /// <summary>Whoever brings the first template or copy has it begin.</summary>
+    /// <summary>Initialises the manager on first use.</summary>
     private static void SetUp()
     {
         if (!isSetUp) Initialize();
@@ -160,7 +162,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
 
     private static void Empty()
     {
-        // Who holds the list keeps what was in it.
+        // Replace the list instead of clearing it, because callers may still hold the old one.
         poolItems = [];
         objPool.Clear();
     }
@@ -168,7 +170,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     private static UResourceItem? Find(string groupName, string key)
         => poolItems.Find(item => item.key == key && item.groupName == groupName);
 
-    /// <summary>Those that lie ready, without any that somebody has destroyed.</summary>
+    /// <summary>The available copies, without any that were destroyed.</summary>
     private static List<SceneObject>? Ready(string groupName, string key)
     {
         if (!objPool.TryGetValue(groupName, out var group) || !group.TryGetValue(key, out var ready)) return null;

@@ -1,9 +1,9 @@
 namespace Game.Framework;
 
-/// <summary>How a tool lists the templates: by themselves or by their paths.</summary>
+/// <summary>How tools list templates: by reference or by path.</summary>
 public enum ItemPrefabShowType { Prefab, Path }
 
-/// <summary>Brings the templates of a scene to the <see cref="UResourceManager"/>. Copies are made when somebody starts the loading.</summary>
+/// <summary>Registers a scene's templates with the <see cref="UResourceManager"/>. Copies are created when loading is started.</summary>
 public sealed class UResourcePool : Component
 {
     [EditorName("每帧最大数量")] public int maxCountPerFrame = 100;

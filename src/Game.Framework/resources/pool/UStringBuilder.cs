@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Game.Framework;
 
-/// <summary>One text after the other, put together in the same room. A text that is longer than expected gets more of it.</summary>
+/// <summary>A reusable buffer for building texts, which grows if necessary.</summary>
 public sealed class UStringBuilder(int len)
 {
     private readonly StringBuilder builder = new(len);
@@ -15,14 +15,14 @@ public sealed class UStringBuilder(int len)
     public void AppendFormat(string format, params ReadOnlySpan<object?> values)
         => builder.AppendFormat(CultureInfo.InvariantCulture, format, values);
 
-    /// <summary>Writes the digits into an array; returns how many.</summary>
+    /// <summary>Writes the digits into an array; returns their number.</summary>
     public static int ToCharArray(uint value, char[] to, int start)
     {
         value.TryFormat(to.AsSpan(start), out var count, provider: CultureInfo.InvariantCulture);
         return count;
     }
 
-    /// <summary>What was appended since the last <see cref="Clear"/>, without blanks around it.</summary>
+    /// <summary>The text since the last <see cref="Clear"/>, trimmed.</summary>
     public override string ToString() => builder.ToString().Trim();
 
     public void SetText(Text element) => element.text = ToString();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Framework;
 
-/// <summary>Goes after some seconds of game time.</summary>
+/// <summary>Destroys its object after some seconds of game time.</summary>
 public sealed class AutoDestroy : Component
 {
     public float duration = 5;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Lets all effects on and below its object begin later.</summary>
+/// <summary>Delays the start of all effects on and below its object.</summary>
 public sealed class Delay : Component
 {
     public float delayTime = 1;
@@ -14,7 +14,7 @@ public sealed class Delay : Component
         foreach (var effect in Object.GetAllInChildren<Effect>())
         {
             effect.startDelay = effect.startDelay.Plus(delayTime);
-            // Some have begun already.
+            // Restart effects that are already playing.
             effect.Play();
         }
     }

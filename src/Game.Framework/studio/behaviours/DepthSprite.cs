@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Shows the picture of its camera through a material.</summary>
+/// <summary>Draws its camera's picture through a material.</summary>
 public sealed class DepthSprite : ImageEffect
 {
     public Material? mat;

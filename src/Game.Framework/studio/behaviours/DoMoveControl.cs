@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Moves by a way whenever it is shown, always from where it was first.</summary>
+/// <summary>Moves its object by an offset each time it is shown, always from the original position.</summary>
 public sealed class DoMoveControl : Component
 {
     public Vector3 addLocalMoveV3;

@@ -1,10 +1,10 @@
 namespace Game.Framework;
 
-/// <summary>Puts the animation of its object at a point of a state. The state's name tells the layer.</summary>
+/// <summary>Sets the animator to a point of a state. The state's name includes the layer.</summary>
 public sealed class DravoAnimator : Component
 {
     [DravoInspectorLabel("动画名称")] public string anim = "";
-    /// <summary>From 0, its start, to 1.</summary>
+    /// <summary>From 0 (start) to 1 (end).</summary>
     [DravoInspectorLabel("时间")]
     [DravoInspectorButton("播放", nameof(PlayAnim))]
     public float time;

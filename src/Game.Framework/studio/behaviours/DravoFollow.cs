@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Stays where another object is, on the chosen axes; on the others where it began.</summary>
+/// <summary>Follows another object on the chosen axes; on the others it keeps its own position.</summary>
 public sealed class DravoFollow : Component
 {
     [DravoInspectorLabel("跟随对象")]
     [DravoInspectorButton("应用", nameof(SetFollow))]
     public Transform? target;
-    /// <summary>Off, both count within their parents.</summary>
+    /// <summary>If off, both positions are local to their parents.</summary>
     [DravoInspectorLabel("全局坐标", toolTip = "全局坐标还是局部坐标")] public bool isGlobal = true;
     [DravoInspectorLabel("是否旋转")] public bool isRot = true;
     [DravoInspectorBoxStart(false)]

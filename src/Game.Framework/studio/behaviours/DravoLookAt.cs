@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Always faces another object; without one the camera.</summary>
+/// <summary>Always faces another object; the camera if none is set.</summary>
 public sealed class DravoLookAt : Component
 {
     [DravoInspectorLabel("注视对象")]

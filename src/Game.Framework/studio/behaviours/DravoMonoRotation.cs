@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Turns at an even speed: about an axis, or by three angles.</summary>
+/// <summary>Rotates at a constant speed: around an axis, or by three angles.</summary>
 public sealed class DravoMonoRotation : Component
 {
     [DravoInspectorLabel("参考坐标系")] public MoveSpace rotSpace;
     [DravoInspectorLabel("轴旋转", keySet = "angle,True;rot,False")] public bool isAngle;
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [DravoInspectorLabel("旋转速度", keyGet = "rot")] public Vector3 rotSpeed;
     [DravoInspectorLabel("旋转轴", keyGet = "angle")] public Vector3 rotAxis;
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [DravoInspectorLabel("旋转速度", keyGet = "angle")] public float rotAngle;
 
     protected override void Update()

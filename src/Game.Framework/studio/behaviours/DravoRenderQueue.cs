@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Says when the materials of its object are drawn, for everybody who shares them.</summary>
+/// <summary>Sets the render queue of its object's materials; this affects all objects that share them.</summary>
 public sealed class DravoRenderQueue : Component
 {
     [DravoInspectorLabel("绘制顺序")] public int renderQueueBase = Material.UsualQueue;

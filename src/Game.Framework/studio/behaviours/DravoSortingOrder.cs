@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Puts what its object shows into a layer of the picture.</summary>
+/// <summary>Sets the sorting order of its object's renderers.</summary>
 public sealed class DravoSortingOrder : Component
 {
     [DravoInspectorLabel("绘制顺序")] public int sortingOrder = 200;

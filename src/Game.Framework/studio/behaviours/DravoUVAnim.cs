@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Lets the picture of a material run over its surface, and puts it back at the end.</summary>
+/// <summary>Scrolls a material's texture, and restores it at the end.</summary>
 public sealed class DravoUVAnim : Component
 {
-    /// <summary>That of its own object when left out.</summary>
+    /// <summary>If empty, the material of its own object.</summary>
     [DravoInspectorLabel("动画材质球")] public Material? animMaterial;
-    /// <summary>Widths and heights of the picture a second.</summary>
+    /// <summary>Texture widths and heights per second.</summary>
     [DravoInspectorLabel("偏移速度")] public Vector2 offsetSpeed = Vector2.One;
     [DravoInspectorLabel("最小偏移")] public Vector2 offsetMin = -Vector2.One;
     [DravoInspectorLabel("最大偏移")] public Vector2 offsetMax = Vector2.One;
@@ -26,7 +26,7 @@ public sealed class DravoUVAnim : Component
 
     public void Init() => defOffset = currOffset = animMaterial!.Offset;
 
-    /// <summary>One turn of the picture further on or back when it has left its room.</summary>
+    /// <summary>Wraps an offset that has left its range by one texture size.</summary>
     public static float GetOffset(float offsetVal, float min, float max)
         => offsetVal > max ? offsetVal - 1 : offsetVal < min ? offsetVal + 1 : offsetVal;
 

@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>Along which axes something moves or turns.</summary>
+/// <summary>The axes for movement and rotation.</summary>
 public enum MoveSpace { Own, World }

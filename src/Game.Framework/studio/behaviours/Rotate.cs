@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Turns about the upright axis.</summary>
+/// <summary>Rotates around the vertical axis.</summary>
 public sealed class Rotate : Component
 {
     private const float DegreesASecond = 100;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Cuts the trail of an object that is shown again before its old trail would have faded.</summary>
+/// <summary>Clears the old trail of an object that is shown again before it has faded.</summary>
 public sealed class TrailRendererClear : Component
 {
     private const float CutTime = 0.01f;

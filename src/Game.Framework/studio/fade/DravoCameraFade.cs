@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Dravo.Aid;
 
-/// <summary>Covers the screen in a moment, and uncovers it. It gets frames only while there is something to draw.</summary>
+/// <summary>Fades the screen out and in. It is updated only while there is something to draw.</summary>
 public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
 {
     private const float HalfSecond = 0.5f;
 
     public float defDuration = HalfSecond;
 
-    /// <summary>Null covers the whole window, however large it is.</summary>
+    /// <summary>Null covers the whole window at any size.</summary>
     private Vector4? guiRect;
     private DravoCameraFadeAction? mfadeAction;
 
-    /// <summary>What the cover looks like: white, unless somebody wants another one.</summary>
+    /// <summary>The look of the cover; white by default.</summary>
     public DravoCameraFadeAction FadeAction { get => mfadeAction ??= new DravoCameraFadeAlpha(); set => mfadeAction = value; }
 
     public void FadeIn(float durationVal, Action? callback) => Fade(DravoCameraFadeType.In, durationVal, callback);
@@ -22,7 +22,7 @@ public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
     public void FadeOut(float durationVal, Action? callback) => Fade(DravoCameraFadeType.Out, durationVal, callback);
     public void FadeOut(Action? callback) => FadeOut(defDuration, callback);
 
-    /// <summary>The first callback runs while the screen is covered.</summary>
+    /// <summary>The first callback is called while the screen is covered.</summary>
     public void FadeInOut(float durationVal, Action? inCallback, Action? outCallback) => FadeIn(durationVal, () =>
     {
         inCallback?.Invoke();

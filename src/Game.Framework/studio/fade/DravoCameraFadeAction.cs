@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dravo.Aid;
 
-/// <summary>How a cover comes over the screen and goes. Subclasses say what it looks like.</summary>
+/// <summary>Fades a cover in and out. Subclasses define its look.</summary>
 public abstract class DravoCameraFadeAction
 {
     private DravoCameraFadeType fadeType = DravoCameraFadeType.In;
@@ -11,7 +11,7 @@ public abstract class DravoCameraFadeAction
     private bool enabled;
     private Action? callback;
 
-    /// <summary>Begins. A fade that was under way is forgotten with its callback.</summary>
+    /// <summary>Starts a fade. A running one is dropped without calling its callback.</summary>
     public void Fade(DravoCameraFadeType fadeTypeVal, float durationVal, Action? callback)
     {
         (fadeType, duration, this.callback) = (fadeTypeVal, durationVal, callback);
@@ -19,7 +19,7 @@ public abstract class DravoCameraFadeAction
         OnFade();
     }
 
-    /// <summary>One step; true once there is nothing more to draw.</summary>
+    /// <summary>Advances by one step; returns true when there is nothing more to draw.</summary>
     public bool Update(float deltaTime)
     {
         if (!enabled) return fadeType == DravoCameraFadeType.Out;
@@ -28,14 +28,14 @@ public abstract class DravoCameraFadeAction
         if (timeCurr < duration) return false;
         OnEnd();
         enabled = false;
-        // It may start the next fade.
+        // The callback may start the next fade.
         var done = callback;
         callback = null;
         done?.Invoke();
         return false;
     }
 
-    /// <summary>Covers as much of the screen as is due by now.</summary>
+    /// <summary>Updates the cover to the current progress.</summary>
     public void OnUpdateProgress()
     {
         var progress = duration > 0 ? Math.Clamp(timeCurr / duration, 0, 1) : 1;
@@ -43,9 +43,9 @@ public abstract class DravoCameraFadeAction
     }
 
     protected virtual void OnFade() { }
-    /// <summary>From 0, clear, to 1, covered.</summary>
+    /// <summary>From 0 (clear) to 1 (covered).</summary>
     protected abstract void OnUpdate(float progressVal);
     protected virtual void OnEnd() { }
-    /// <summary>Draws it: left, top, width and height in pixels.</summary>
+    /// <summary>Draws the cover; the rectangle is left, top, width and height in pixels.</summary>
     public abstract void OnGUI(Vector4 guiRect);
 }

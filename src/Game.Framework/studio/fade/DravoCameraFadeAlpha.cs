@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Dravo.Aid;
 
-/// <summary>A plain colour or a picture that grows denser.</summary>
+/// <summary>A plain colour or a picture with increasing opacity.</summary>
 public sealed class DravoCameraFadeAlpha : DravoCameraFadeAction
 {
     private Color guiColor = Color.White;

@@ -1,4 +1,4 @@
 namespace Dravo.Aid;
 
-/// <summary>The cover comes, or it goes.</summary>
+/// <summary>Whether the cover appears or disappears.</summary>
 public enum DravoCameraFadeType { In = 1, Out }

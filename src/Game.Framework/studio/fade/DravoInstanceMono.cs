@@ -1,6 +1,6 @@
 namespace Dravo.Aid;
 
-/// <summary>A component of which there is one. Who asks for it first finds it in the scene, or has it made.</summary>
+/// <summary>A component with a single instance. On first access it is found in the scene, or created.</summary>
 public abstract class DravoInstanceMono<T> : Component where T : DravoInstanceMono<T>, new()
 {
     private static T? mInstance;
@@ -18,7 +18,7 @@ public abstract class DravoInstanceMono<T> : Component where T : DravoInstanceMo
         }
     }
 
-    /// <summary>It has become the one; this may be said twice.</summary>
+    /// <summary>Called when this becomes the single instance; may be called twice.</summary>
     protected virtual void OnInstance() { }
 
     protected override void OnCreated()

@@ -2,14 +2,14 @@ namespace Game.Framework;
 
 public enum DravoInspectorType { NONE, LABEL, TAG, BUTTON, HIDE, BOX_START, BOX_END, BAR }
 
-/// <summary>How a tool shows the settings of a component. The game doesn't read it.</summary>
+/// <summary>Describes how a tool displays a component's settings. The game doesn't read it.</summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public class DravoInspector(DravoInspectorType inspectorTypeVal) : Attribute
 {
     public readonly DravoInspectorType m_inspectorType = inspectorTypeVal;
 }
 
-/// <summary>A caption. Other settings may name a key of this one, and are then shown while it has the value that belongs to the key.</summary>
+/// <summary>A caption. Other settings can refer to a key of this one, and are then visible only while it has the key's value.</summary>
 public sealed class DravoInspectorLabel(string labelVal) : DravoInspector(DravoInspectorType.LABEL)
 {
     public readonly string m_label = labelVal;
@@ -32,7 +32,7 @@ public sealed class DravoInspectorButton(string labelValue, string methodValue) 
     public bool isRefresh;
 }
 
-/// <summary>From here to the end of the box the settings stand together.</summary>
+/// <summary>Groups the following settings in a box, up to its end.</summary>
 public sealed class DravoInspectorBoxStart(bool isFirstVal) : DravoInspector(DravoInspectorType.BOX_START)
 {
     public readonly bool m_isFirst = isFirstVal;

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The name under which a tool shows a setting. The game doesn't read it.</summary>
+/// <summary>The name that a tool displays for a setting. The game doesn't read it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EditorName(string name, bool showSaveLoadBtn = false) : Attribute
 {

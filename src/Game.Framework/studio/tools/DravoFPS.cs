@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The pictures a second, in the upper left corner. Quick clicks on them show buttons for the speed of time, and hide them.</summary>
+/// <summary>The frame rate, in the upper left corner. Quick clicks on it toggle the buttons for the time scale.</summary>
 public sealed class DravoFPS : Component
 {
     private const float CountedTime = 0.5f;
@@ -21,12 +21,12 @@ public sealed class DravoFPS : Component
     private static bool IsWide => Display.Width > Display.Height;
     private static float LabelWidth => Display.Width * (IsWide ? 0.18f : 0.21f);
     private static float LabelHeight => LabelWidth * 0.25f;
-    /// <summary>From the window's left and upper edge.</summary>
+    /// <summary>The distance from the window's left and upper edge.</summary>
     private static float LabelPlace => LabelHeight * 0.25f;
 
     private float GroundHeight => speedBln ? 3 * LabelHeight : LabelHeight;
 
-    /// <summary>Where it ends below, from the window's upper edge.</summary>
+    /// <summary>The lower edge, from the top of the window.</summary>
     public float Bottom => LabelPlace + GroundHeight;
 
     protected override void OnCreated()
@@ -53,7 +53,7 @@ public sealed class DravoFPS : Component
         time -= CountedTime;
     }
 
-    /// <summary>The first click after a pause only starts the timing.</summary>
+    /// <summary>Detects quick clicks; the first click after a pause only starts the timing.</summary>
     private void UpdateTouch()
     {
         if (!Input.Pressed(Key.MouseLeft)) return;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Dravo.Tool;
 
-/// <summary>Tools for developers over the running game: the log, the speed of time and the frame rate. <see cref="Show"/> opens them.</summary>
+/// <summary>Developer tools over the running game: the log, the time scale and the frame rate. <see cref="Show"/> opens them.</summary>
 public sealed class DravoToolView : Component
 {
-    /// <summary>A longer log loses its older half.</summary>
+    /// <summary>The maximum log length; beyond it, the older half is dropped.</summary>
     private const int logLenght = 8192;
     private const int EditorFont = 16;
     private const int DeviceFont = 28;
@@ -26,7 +26,7 @@ public sealed class DravoToolView : Component
     private static int btnW => Display.Width / (IsWide ? 16 : 8);
     private static int btnH => Display.Height / (IsWide ? 8 : 16);
 
-    /// <summary>The frame rate has its place in the corner.</summary>
+    /// <summary>Leaves room for the frame rate in the corner.</summary>
     private float Top => fpsObj.OrNull()?.Bottom ?? 0;
 
     public static void Show()
@@ -34,10 +34,10 @@ public sealed class DravoToolView : Component
         if (!instance.Exists()) new SceneObject("DravoLogView").Add<DravoToolView>();
     }
 
-    /// <summary>A line of the game's log. Nobody keeps those from before the tools were opened.</summary>
+    /// <summary>Adds a line to the log view. Lines from before the tools were opened aren't kept.</summary>
     public static void Log(string str) => instance.OrNull()?.LogSelf(str);
 
-    /// <summary>Only lines with the text that is looked for come in.</summary>
+    /// <summary>Only lines that contain the search text are added.</summary>
     public void LogSelf(string str)
     {
         if (str != "" && !str.Contains(logFindStr)) return;
@@ -98,7 +98,7 @@ public sealed class DravoToolView : Component
         }
         logFindStr = Overlay.Field(logFindStr, 2 * btnW, btnH);
         Overlay.EndRow();
-        // Over a bright scene the lines would be lost.
+        // A dark background keeps the lines readable over a bright scene.
         Overlay.Picture(new Vector4(0, Top + btnH, Display.Width, Display.Height), Overlay.Ground);
         scrollVec = Overlay.BeginScroll(scrollVec, Display.Width - 10, Display.Height - Top - 1.5f * btnH);
         Overlay.TextColor = new Color(1, 0, 0);

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Who plays here: an id made once, and the name that the player chose.</summary>
+/// <summary>The local player: an id that is generated once, and the chosen name.</summary>
 internal static class LocalAccount
 {
     private const string FileName = "account";

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>A desktop shows no adverts and offers no videos.</summary>
+/// <summary>The desktop version has no adverts and no videos.</summary>
 internal sealed class LocalAds : JavaClass
 {
     protected override object? Run(string method, object?[] arguments)

@@ -2,14 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>A score board with the one player who plays here. It never closes.</summary>
+/// <summary>A score board that lists only the local player. It never closes.</summary>
 internal static class LocalBoard
 {
     private const string FileName = "board";
 
     private static JsonObject Best => ServiceFile.Read(FileName, () => []);
 
-    /// <summary>Keeps a submitted score that beats the best one.</summary>
+    /// <summary>Stores a score if it beats the best one.</summary>
     public static void Add(string entry)
     {
         var submitted = Json.ReadObject(entry);

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>Takes the records about play into a file that only the player has, one on each line.</summary>
+/// <summary>Writes the log records to a local file, one per line.</summary>
 internal sealed class LocalLogs : JavaClass
 {
     private const int FullAt = 1 << 20;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The mailbox, empty unless somebody writes into its file: "data" lists mails with id, title, content and value.</summary>
+/// <summary>The mailbox. It is empty unless someone edits its file: "data" lists mails with id, title, content and value.</summary>
 internal static class LocalMails
 {
     private const string FileName = "mails";
@@ -11,7 +11,7 @@ internal static class LocalMails
 
     private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject { ["status"] = 1, ["data"] = new JsonArray() });
 
-    /// <summary>All mails. Those of the ranking have no title, and no id by which the game would know them: they go out once.</summary>
+    /// <summary>Returns all mails. Ranking mails have no title and no id to recognise them by, so they are delivered once and then removed.</summary>
     public static JsonNode Reply()
     {
         var reply = Data.DeepClone();

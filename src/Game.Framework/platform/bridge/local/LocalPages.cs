@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>The publisher's pages. Their addresses are parameters; a page without one is not open yet.</summary>
+/// <summary>The publisher's pages. Their addresses are parameters; a page without an address isn't available.</summary>
 internal static class LocalPages
 {
     public static bool Has(string page) => Address(page) != "";

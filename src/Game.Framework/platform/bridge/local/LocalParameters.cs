@@ -3,13 +3,13 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The parameters that a server would send. The player's file may hold any of them; the time is the computer's.</summary>
+/// <summary>The parameters that a server would send. The player's file may set any of them; the time is the computer's.</summary>
 internal static class LocalParameters
 {
-    /// <summary>Nothing is sold for money here, so nobody needs to confirm it.</summary>
+    /// <summary>The default turns off the payment confirmation, as nothing is sold for real money.</summary>
     public static JsonObject Data => ServiceFile.Read("parameters", () => new JsonObject { ["showConfigDialog"] = 0 });
 
-    /// <summary>A server sends numbers and texts; who writes a file by hand also writes true, false or null.</summary>
+    /// <summary>Converts true, false and null, which people may write into the file, to the numbers and texts that a server sends.</summary>
     public static JsonObject Reply()
     {
         var parameters = new JsonObject();

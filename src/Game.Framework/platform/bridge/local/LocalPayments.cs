@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Game.Framework;
 
 /// <summary>
-/// No money moves on a desktop: every charge fails at once. For trying out what follows a payment, the file's "testPurchases" turns on
-/// purchases that cost nothing and say so.
+/// Payments on a desktop: every charge fails immediately. For testing, "testPurchases" in the file enables simulated purchases, which are free and
+/// labelled as tests.
 /// </summary>
 internal sealed class LocalPayments : JavaClass
 {

@@ -4,14 +4,14 @@ using System.Text.Json.Nodes;
 namespace Game.Framework;
 
 /// <summary>
-/// The ranking of the players: a desktop knows only its own, by what the game reported of him. He has no rivals here. A season is a month.
+/// The rankings. A desktop knows only the local player, from the game's own reports, and offers no opponents. A season lasts a month.
 /// </summary>
 internal sealed class LocalRanking : JavaClass
 {
     private const string FileName = "ranking";
     private const string Ranked = "pvp_rank1";
 
-    /// <summary>What the boards show of a player beside his name and score.</summary>
+    /// <summary>The record that each board shows beside name and score.</summary>
     private static readonly Dictionary<string, string> Shown = new()
     {
         [Ranked] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
@@ -63,7 +63,7 @@ internal sealed class LocalRanking : JavaClass
         }
     }
 
-    /// <summary>Each report carries the player and what one of the boards shows; the others keep what they have.</summary>
+    /// <summary>Stores a report, which contains the player and the record for one board. The records of other boards stay.</summary>
     private static JsonObject Keep(string report)
     {
         foreach (var (key, value) in Json.ReadObject(report)) Archive[key] = value?.DeepClone();
@@ -78,13 +78,13 @@ internal sealed class LocalRanking : JavaClass
         return Reply(null);
     }
 
-    /// <summary>The player as a board shows him; null before he stands on it.</summary>
+    /// <summary>The player's entry on a board; null if there is none.</summary>
     private static JsonObject? Own(string board)
     {
         if (Scores[board] is not { } score || Archive["user"] is not JsonObject user) return null;
         var player = (JsonObject)user.DeepClone();
         player["rank"] = 1;
-        // Ranked players begin with some score, which no change tells: their own report has the whole.
+        // Ranked scores don't start at 0, so the sum of the reported changes is incomplete. Use the score in the player's own report.
         if (board != Ranked) player["score"] = score.DeepClone();
         var entry = new JsonObject { ["user"] = player };
         if (Shown.GetValueOrDefault(board) is { } shown && Archive[shown] is { } record) entry[shown] = record.DeepClone();

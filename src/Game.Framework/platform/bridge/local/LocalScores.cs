@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The player's best score on each board with two scores. Nobody else is on them here.</summary>
+/// <summary>The player's best result on each board with two scores. Only the local player is listed.</summary>
 internal static class LocalScores
 {
     private const string FileName = "scores";

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>The account, parameters, mails and pages of a desktop: they come from the player's own files and from nobody else.</summary>
+/// <summary>The desktop's implementation of account, parameters, mails and pages. Everything comes from local files.</summary>
 internal sealed class LocalSdk : JavaClass
 {
     internal const string Bridge = "SDKLinkUI";
@@ -29,7 +29,7 @@ internal sealed class LocalSdk : JavaClass
 
             case "getArenaList" or "getArenaRival" or "submitArenaResult": Answer(Text(arguments[^1]), "OnResult", Json.Write(Arena())); return null;
 
-            // There is no service that would keep an archive elsewhere.
+            // There is no service to store an archive.
             case "gameArchiveT": return Answer(arguments[1], Refusal());
             case "getShareInfo": Ask("inviteService", "", Text(arguments[^1]), "OnResult"); return null;
             case "submitShareInfo": Ask("inviteService", Text(arguments[0]), Text(arguments[^1]), "OnResult"); return null;
@@ -51,7 +51,7 @@ internal sealed class LocalSdk : JavaClass
             case "getTotelPrice": return Json.Write(new JsonObject { ["data"] = new JsonObject { ["sum_pay"] = "0" } });
             case "recordErrorLog": LocalLogs.Write(new JsonObject { ["error"] = Text(arguments[0]) }); return null;
 
-            // What they tell or open is the business of a phone.
+            // Only relevant on a phone.
             case "initAPIT" or "addMemListener" or "launchGameCenter" or "showInitAdByPositionT" or "getAdPage" or "writePageLog":
             case "setPlayerData" or "setPlayerScore" or "setPlayerDayCharge" or "setPlayerTotalPrice" or "setPlayerLevel":
             case "setPlayerDropCount":
@@ -62,7 +62,7 @@ internal sealed class LocalSdk : JavaClass
 
     private static string Text(object? argument) => argument as string ?? "";
 
-    /// <summary>Nobody else fights here, and the player's own place is known to the game alone.</summary>
+    /// <summary>The arena has no other players here, and the game itself keeps the player's place.</summary>
     private static JsonObject Arena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
 
     private static JsonObject Refusal() => new() { ["status"] = 0 };

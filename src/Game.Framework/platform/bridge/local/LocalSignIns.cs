@@ -4,17 +4,17 @@ using System.Text.Json.Nodes;
 namespace Game.Framework;
 
 /// <summary>
-/// The month of signing in: one reward a day, in their order, however many days lie between. Each month has its own count, so a clock
-/// that ran ahead for a while costs nothing. It is kept with what the player owns: a claim and its reward are saved together.
+/// Monthly sign-in rewards: one per day, in order, even if days are skipped. Each month has its own count, so a clock that was temporarily ahead
+/// costs nothing. The state is stored in the player's save, so that a claim and its reward are saved together.
 /// </summary>
 public static class LocalSignIns
 {
     private const string LastKey = "signIns_last";
 
-    /// <summary>What the days of a month bring, "double_item_count" each. The game says it at its start.</summary>
+    /// <summary>The rewards of a month's days, each as "double_item_count". The game sets them at start-up.</summary>
     public static IReadOnlyList<string> Rewards { get; set; } = [];
 
-    /// <summary>Answered, but the answer comes with the next frame, and the mark with it.</summary>
+    /// <summary>A claim was answered; the answer arrives in the next frame, which also saves the claim.</summary>
     private static bool isClaiming;
 
     static LocalSignIns() => World.Emptied += () => (Rewards, isClaiming) = ([], false);
@@ -42,7 +42,7 @@ public static class LocalSignIns
         };
     }
 
-    /// <summary>Status 0 when today's reward was taken already.</summary>
+    /// <summary>Returns status 0 if today's reward was already claimed.</summary>
     internal static JsonObject Claim()
     {
         MoveBack();
@@ -64,7 +64,7 @@ public static class LocalSignIns
         UPlayerUtils.Save(LastKey, "");
     }
 
-    /// <summary>A claim that lies ahead was made by a clock that ran ahead: it counts as today's.</summary>
+    /// <summary>A claim with a future date comes from a clock that was ahead: it counts as today's.</summary>
     private static void MoveBack()
     {
         if (Last > Today) UPlayerUtils.Save(LastKey, Texts.Of(Today));

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game.Framework;
 
-/// <summary>Services that somebody may run for his players. Their addresses stand among the parameters.</summary>
+/// <summary>Optional services run by third parties. Their addresses are set in the parameters.</summary>
 internal static class OwnServices
 {
     private const int LongestAnswer = 1 << 14;
 
-    /// <summary>Sends a form with the player's id, and a code if there is one, and hands on the answer; an empty text when none comes.</summary>
+    /// <summary>Sends a form with the player's id and an optional code, and passes on the answer; an empty text if there is none.</summary>
     public static void Ask(string service, string code, Action<string> hear)
     {
         var address = LocalParameters.Data.Text(service);

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Game.Framework;
 
 /// <summary>
-/// What the local services know: readable JSON files in the player's folder, each made with its defaults when it is first asked for.
-/// Without a folder they are kept in memory.
+/// The data of the local services: readable JSON files in the player's folder, each created with defaults on first use. Without a folder, the data
+/// stays in memory.
 /// </summary>
 internal static class ServiceFile
 {
@@ -12,7 +12,7 @@ internal static class ServiceFile
     private const int LongestFile = 1 << 20;
 
     private static readonly Dictionary<string, JsonObject> Known = [];
-    /// <summary>Those that couldn't be opened. They are not written over: what changes counts for this run.</summary>
+    /// <summary>Files that couldn't be opened. They aren't overwritten; changes last only for this run.</summary>
     private static readonly HashSet<string> Closed = [];
 
     static ServiceFile() => World.Emptied += () =>
@@ -38,7 +38,7 @@ internal static class ServiceFile
         return Known[name];
     }
 
-    /// <summary>Writes what <see cref="Read"/> gave and its caller has changed.</summary>
+    /// <summary>Saves the object that <see cref="Read"/> returned, after the caller has changed it.</summary>
     public static void Save(string name) => Guarded(name + ".json", path =>
     {
         if (Closed.Contains(name)) return;
@@ -47,7 +47,7 @@ internal static class ServiceFile
         File.Move(path + ".new", path, overwrite: true);
     });
 
-    /// <summary>Adds a line to a file of records. A full one is set aside, and the one set aside before it goes.</summary>
+    /// <summary>Appends a line to a log file. A full file is renamed, and replaces the previously renamed one.</summary>
     public static void Append(string name, string line, int fullAt) => Guarded(name + ".jsonl", path =>
     {
         Directory.CreateDirectory(Folder!);
@@ -59,7 +59,7 @@ internal static class ServiceFile
     {
         if (new FileInfo(path) is not { Exists: true } file) return null;
         if (file.Length <= LongestFile && Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
-        // Somebody may still mend it by hand.
+        // Keep the broken file, so that it can be repaired by hand.
         DravoLog.Error($"{path} can't be read; it is kept beside a new one");
         File.Move(path, path + ".unreadable", overwrite: true);
         return null;

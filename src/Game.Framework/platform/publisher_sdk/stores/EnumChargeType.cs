@@ -1,4 +1,4 @@
 namespace Game.Framework;
 
-/// <summary>The foreign shop for which a build is made.</summary>
+/// <summary>The international app store of a build.</summary>
 public enum EnumChargeType { GooglePlay, MI, OPPO, HUAWEI }

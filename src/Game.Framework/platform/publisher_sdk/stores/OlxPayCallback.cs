@@ -1,11 +1,11 @@
 namespace Game.Framework;
 
-/// <summary>Hears how a purchase in a foreign shop ended.</summary>
+/// <summary>Receives the result of a purchase in an international app store.</summary>
 public sealed class OlxPayCallback : Component
 {
-    /// <summary>Told what was bought.</summary>
+    /// <summary>Called with the purchased item.</summary>
     public Action<string>? OnSuccessEvt { get; set; }
-    /// <summary>Told what was not bought, and why.</summary>
+    /// <summary>Called with the item that wasn't purchased, and the reason.</summary>
     public Action<string, string>? OnFailEvt { get; set; }
 
     public void OnSuccess(string goodsId)

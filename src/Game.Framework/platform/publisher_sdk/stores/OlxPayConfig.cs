@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What a build for foreign shops sells. The game's own purchases have a table of their own.</summary>
+/// <summary>The products of builds for international app stores. The game's own purchases use another table.</summary>
 public sealed class OlxPayConfig : Component
 {
     private static readonly Dictionary<int, PayItem> payIndexMaps = [];
@@ -14,7 +14,7 @@ public sealed class OlxPayConfig : Component
 
     public static OlxPayConfig? getInstance() => Instance.OrNull() ?? World.First<OlxPayConfig>();
 
-    /// <summary>As the shop of this build sells it; null when it doesn't.</summary>
+    /// <summary>The product as sold in this build's app store; null if it isn't.</summary>
     public static QN_ChargeItem? GetPayItem(int chargeIndex)
     {
         var type = getInstance()?.mChargeType ?? EnumChargeType.GooglePlay;
@@ -43,7 +43,7 @@ public sealed class OlxPayConfig : Component
         };
     }
 
-    /// <summary>The names of what is paid monthly, or of what is paid once.</summary>
+    /// <summary>The names of all monthly subscriptions, or of all one-time products.</summary>
     public static string[] getAllCharges(bool isMonth)
     {
         var config = getInstance();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Something for sale, with its name and price in each shop.</summary>
+/// <summary>A product with its name and price in each app store.</summary>
 public sealed class PayItem
 {
     public int chargeId;
@@ -13,7 +13,7 @@ public sealed class PayItem
     public string iosName = "";
     public float iosPrice;
 
-    /// <summary>As the given shop sells it.</summary>
+    /// <summary>The product as sold in the given app store.</summary>
     public QN_ChargeItem For(EnumChargeType type)
     {
         var (name, price) = type == EnumChargeType.MI ? (miName, miPrice) : Platform.Current.IsIOS ? (iosName, iosPrice) : (qnName, qnPrice);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Framework;
 
-/// <summary>All that a shop sells in one country.</summary>
+/// <summary>All products of an app store in one country.</summary>
 public sealed class QNChargeConfigGroup(string desc = "", string code = "")
 {
-    /// <summary>Shops there take no smaller steps.</summary>
+    /// <summary>App stores in these countries accept only multiples of this.</summary>
     private const int PriceStep = 100;
 
     public string desc = desc;
@@ -18,7 +18,7 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
     public List<string> GetNames(bool isMonth) => [.. items.Where(item => item.isMonth == isMonth).Select(item => item.chargeName)];
     public List<int> getAllChargeIds() => [.. items.Select(item => item.chargeIndex)];
 
-    /// <summary>Tells in the log what is wrong with each entry. Returns all ids; null when nothing is for sale.</summary>
+    /// <summary>Logs the errors of each entry. Returns all ids; null if there are no products.</summary>
     public List<int>? checkIsEmpty()
     {
         if (items.Count == 0)
@@ -41,7 +41,7 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
         return ids;
     }
 
-    /// <summary>Checks the table by itself and tells which ids are missing in it or too many, by those of another one.</summary>
+    /// <summary>Checks the table, and logs the ids that are missing or superfluous compared with another one.</summary>
     public List<int>? checkChargeIndex(List<int>? wanted, string missing = "缺少计费点ID> {0} 的配置")
     {
         if (checkIsEmpty() is not { } ids) return null;

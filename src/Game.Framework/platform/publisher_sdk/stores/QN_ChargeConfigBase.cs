@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>What a shop sells that has the same prices everywhere.</summary>
+/// <summary>The products of an app store with the same prices in all countries.</summary>
 public abstract class QN_ChargeConfigBase : Component
 {
     public QNChargeConfigGroup mGoup = new();

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Something for sale in one shop.</summary>
+/// <summary>A product in one app store.</summary>
 public sealed class QN_ChargeItem
 {
     public int chargeIndex;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Framework;
 
-/// <summary>What a shop sells that has other prices in each country.</summary>
+/// <summary>The products of an app store with different prices in each country.</summary>
 public sealed class QN_OppoChargeConfig : Component
 {
     private const string FileName = "oppo_charge.json";
@@ -22,20 +22,20 @@ public sealed class QN_OppoChargeConfig : Component
 
     private QNChargeConfigGroup[] Groups => [mGoupIN, mGoupID, mGoupTW, mGoupVN, mGoupTH, mGoupPH, mGoupMY];
 
-    /// <summary>Countries without a table of their own have that of Taiwan.</summary>
+    /// <summary>Countries without their own table use Taiwan's.</summary>
     public static QN_ChargeItem? findByChargeIndex(string code, int index)
         => Instance is { } tables ? (tables.Find(code) ?? tables.mGoupTW).findByChargeIndex(index) : null;
 
     public bool isValidCountry(string code) => Find(code.ToUpperInvariant()) != null;
 
-    /// <summary>Tells in the log where the tables are wrong or differ from each other.</summary>
+    /// <summary>Logs errors in the tables and differences between them.</summary>
     public void validCharges()
     {
         List<int>? before = null;
         foreach (var group in Groups) before = group.checkChargeIndex(before);
     }
 
-    /// <summary>Tells where they differ from the general list.</summary>
+    /// <summary>Logs differences from the general product list.</summary>
     public void validToQN()
     {
         if (OlxPayConfig.getInstance() is not { } config) Log.Error("请保持和OlxPayConfig在同一个场景中");
@@ -48,7 +48,7 @@ public sealed class QN_OppoChargeConfig : Component
         foreach (var (group, name) in Groups.Zip(Names)) group.desc = name;
     }
 
-    /// <summary>Writes all tables into a file of the data folder.</summary>
+    /// <summary>Writes all tables to a file in the data folder.</summary>
     public void saveToLocal()
     {
         var tables = Groups.Select(group => (JsonNode)new JsonObject
