@@ -3,17 +3,20 @@ using System.Reflection;
 namespace Fights;
 
 /// <summary>
-/// One level, "F3", "R12", "F3-hard" or that of another mode, "E40", fought from its loading to its result without a window, as fast as the
-/// machine can.
+/// Plays one level, such as "F3", "R12", "F3-hard" or "E40" of another mode, from loading to result, without a window and as fast as the machine
+/// allows.
 /// </summary>
 public sealed class Battle
 {
-    /// <summary>Nobody needs so long; whoever gets here is stuck.</summary>
+    /// <summary>No fight takes this long; one that does is stuck.</summary>
     private const float MostMinutes = 12;
     private const int MostLoadingSteps = 30 * 60;
-    /// <summary>Outside the story monsters mostly follow the player, whatever power is advised: the last of these modes opens to him at about this.</summary>
+    /// <summary>
+    /// The minimum power for other modes, where monsters mostly follow the player's level whatever power is recommended. It is about the power at
+    /// which the last of these modes opens.
+    /// </summary>
     private const int OutsideStory = 12000;
-    /// <summary>The top of the tower asks for far more than the story does.</summary>
+    /// <summary>The limit for growing a player. The top of the tower requires far more power than the story.</summary>
     private const int MostDays = 400;
 
     private readonly FixedClock clock;
@@ -24,7 +27,7 @@ public sealed class Battle
 
     private Battle(string level, int seed, float share)
     {
-        // A diligent player has grown until he is as strong as the level advises.
+        // Grow a diligent player to the level's recommended power.
         var player = new ModelPlayer.Player(seed);
         clock = player.Clock;
         record = new FightRecord(level, seed);
@@ -44,8 +47,7 @@ public sealed class Battle
     }
 
     /// <summary>
-    /// Fights a level once, with a share of the power that it advises. Equal seeds give equal fights. Whoever wants to see it is called after
-    /// each step.
+    /// Plays a level once, with a share of its recommended power. Equal seeds give equal fights. <paramref name="watch"/> is called after each step.
     /// </summary>
     public static FightRecord Run(string level, int seed, Action? watch = null, float share = 1)
     {
@@ -86,7 +88,7 @@ public sealed class Battle
         record.End(screens.Result, Fight.PowerRatio, Describe());
     }
 
-    /// <summary>Where a fight stands, for whoever has to find out why it goes no further.</summary>
+    /// <summary>Describes the state of a fight, to find out why it is stuck.</summary>
     private static string Describe()
     {
         var hero = Fight.curPlayer;
@@ -105,7 +107,7 @@ public sealed class Battle
         }
     }
 
-    /// <summary>Files are read beside the steps. To wait for them makes equal seeds equal fights.</summary>
+    /// <summary>Wait for files that are loaded in the background, so that equal seeds give equal fights.</summary>
     private void Step()
     {
         while (Content.IsReading) Thread.Sleep(1);

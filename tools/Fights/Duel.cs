@@ -1,6 +1,6 @@
 namespace Fights;
 
-/// <summary>Two brains at equal power on one stage, until one has fallen or the time is up.</summary>
+/// <summary>A duel between two AIs of equal power, until one falls or the time is up.</summary>
 internal sealed class Duel
 {
     private const float Seconds = 60;
@@ -8,10 +8,10 @@ internal sealed class Duel
     private const float Apart = 2;
     private const int Power = 6000;
     private const int SkillLevel = 10;
-    /// <summary>So long nobody may go without a hit.</summary>
+    /// <summary>The longest time without a hit before a duel counts as stuck.</summary>
     private const float StandsStill = 12;
 
-    /// <summary>The share of life that each has left, and the longest time without a hit.</summary>
+    /// <summary>Each side's remaining share of health, and the longest time without a hit.</summary>
     public readonly record struct Outcome(float Left, float Right, float Calm, float Seconds)
     {
         public bool IsStuck => Calm > StandsStill;

@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Fights;
 
-/// <summary>Each level of computer rivals against the one below it, everybody against everybody: the better one has to win clearly more often.</summary>
+/// <summary>Lets each level of computer rivals fight the one below it, with all heroes: the higher level must win clearly more often.</summary>
 internal static class DuelTrial
 {
     private const int Levels = 6;
     private const float ClearlyMore = 0.6f;
 
-    /// <summary>Prints a line for each pair of levels. Answers how many are no better than the one below, or stood still.</summary>
+    /// <summary>Prints a line for each pair of levels. Returns how many levels are no better than the one below, or got stuck.</summary>
     public static int Run(int duels)
     {
-        // One world lives in a process, so each pair of levels gets its own.
+        // A process can hold only one world, so each pair of levels gets its own process.
         var running = Enumerable.Range(1, Levels - 1)
             .Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["rivals", $"{level}", $"{duels}"]))!).ToArray();
         foreach (var one in running) one.WaitForExit();
@@ -25,7 +25,7 @@ internal static class DuelTrial
         var (won, stuck, seconds) = (0, new List<string>(), 0f);
         for (var seed = 1; seed <= duels; seed++)
         {
-            // Sides and heroes change, so that neither decides.
+            // Alternate sides and heroes, so that neither affects the result.
             var (one, other) = ((int)heroes[seed % heroes.Length], (int)heroes[(seed * 7 + 3) % heroes.Length]);
             var isLeft = seed % 2 == 0;
             var outcome = Duel.Fight((one, isLeft ? better : worse), (other, isLeft ? worse : better), seed);

@@ -5,10 +5,10 @@ public enum FightResult
     Stuck, Lost, Won,
 }
 
-/// <summary>What is told about a fight.</summary>
+/// <summary>The statistics of a fight.</summary>
 public sealed class FightRecord(string level, int seed)
 {
-    /// <summary>Who is there, and since when.</summary>
+    /// <summary>The living monsters, and when they appeared.</summary>
     private readonly Dictionary<Enemy, float> alive = [];
     private float life = 1;
 
@@ -16,21 +16,21 @@ public sealed class FightRecord(string level, int seed)
     public int Seed => seed;
     public FightResult Result { get; private set; }
     public float Minutes { get; private set; }
-    /// <summary>The smallest share of his life that the hero had.</summary>
+    /// <summary>The hero's lowest share of health.</summary>
     public float LowestLife { get; private set; } = 1;
     public int Hits { get; private set; }
-    /// <summary>The team's, beside the one that the level recommends.</summary>
+    /// <summary>The team's power relative to the level's recommendation.</summary>
     public float Power { get; private set; }
-    /// <summary>How it stood at the end.</summary>
+    /// <summary>The state at the end.</summary>
     public string Stand { get; private set; } = "";
-    /// <summary>Who came and fell, each hit that he took, and the shows that he shared with a boss.</summary>
+    /// <summary>A log of the fight: monsters that came and fell, each hit on the hero, and scenes shared with a boss.</summary>
     public List<string> Course { get; } = [];
     public HashSet<string> Errors { get; } = [];
 
     public void Watch(GameControl battle)
     {
         foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.TryAdd(enemy, Minutes * 60))) Count(enemy, "comes");
-        // The fallen leave that list at once.
+        // Defeated monsters are removed from enemysBorned immediately.
         foreach (var enemy in alive.Keys.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
         {
             alive.Remove(enemy, out var since);

@@ -1,6 +1,6 @@
 namespace Fights;
 
-/// <summary>Many fights of one level in one line.</summary>
+/// <summary>Summarises many fights of one level in one line.</summary>
 internal static class FightTable
 {
     public const string Head = "level     won  lost stuck   minutes (quickest to longest)   lowest life   hits   power";

@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Fights;
 
-/// <summary>Pictures of a fight, for whoever wants to see what the numbers tell.</summary>
+/// <summary>Takes pictures of a fight, to see what the statistics mean.</summary>
 internal static class Film
 {
     public static int Take(string level, int seed, string folder, string[] times)

@@ -1,6 +1,6 @@
 namespace Fights;
 
-/// <summary>Heroes of one strength, however they compare otherwise: level, points and skills rise until the hero has so much power.</summary>
+/// <summary>Makes heroes equally strong: raises level, points and skills until a hero has the given power.</summary>
 internal static class Grown
 {
     private const int MostSteps = 60;

@@ -3,13 +3,15 @@ using System.Globalization;
 
 namespace Fights;
 
-/// <summary>Every hero against the same waves, grown to the same power and led by the same player: none may be much quicker than another.</summary>
+/// <summary>
+/// Lets every hero fight the same waves with the same power and the same simulated player: no hero may be much faster than another.
+/// </summary>
 internal static class HeroTrial
 {
-    /// <summary>So far from the median a clearing time may lie.</summary>
+    /// <summary>The allowed deviation of a clearing time from the median.</summary>
     private const float Allowed = 0.25f;
 
-    /// <summary>Prints the table. Answers how many heroes fall out of it.</summary>
+    /// <summary>Prints the table. Returns how many heroes are outside the limit.</summary>
     public static int Run(int seeds)
     {
         World.Reset();
@@ -25,7 +27,7 @@ internal static class HeroTrial
         bool IsFar(float seconds) => MathF.Abs(seconds / median - 1) > Allowed;
     }
 
-    /// <summary>One hero's mean seconds.</summary>
+    /// <summary>Prints one hero's average time in seconds.</summary>
     public static int RunOne(int hero, int seeds)
     {
         var seconds = Enumerable.Range(1, seeds).Average(seed => Waves.Clear(hero, seed));
@@ -33,7 +35,7 @@ internal static class HeroTrial
         return 0;
     }
 
-    /// <summary>One world lives in a process, so each hero gets his own.</summary>
+    /// <summary>A process can hold only one world, so each hero gets its own process.</summary>
     private static float Ask(int hero, int seeds)
     {
         using var one = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["hero", $"{hero}", $"{seeds}"]) { RedirectStandardOutput = true })!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fights;
 
-/// <summary>A battle without a level: a long road, the game's own rules, and a clock that runs as fast as the machine can.</summary>
+/// <summary>A battle without a level: a long road with the game's own rules, on a clock that runs as fast as the machine allows.</summary>
 internal sealed class Lane
 {
     public const float StepSeconds = 1f / 30;
@@ -13,7 +13,7 @@ internal sealed class Lane
 
     public static GameControl Fight => GameControl.Instance!;
 
-    /// <summary>Whoever fights is chosen and grown before the battle begins.</summary>
+    /// <summary>The fighters must be chosen and upgraded before the battle begins.</summary>
     public Lane(int seed, Action<DataManager> prepare)
     {
         World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed) });
@@ -21,9 +21,9 @@ internal sealed class Lane
         foreach (var part in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(GameControl)]) ComponentType.Register(part.Assembly);
         UDataSupport.Instance = new UDataSupportImpl();
         foreach (var lasting in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(lasting)!.Copy().SurviveSceneLoads();
-        // The profile is read in its first step.
+        // The profile loads in its first step.
         Run();
-        // In the very first battle nobody loses much.
+        // In the very first battle the hero can't lose, so pretend that it has been won.
         DataManager.Instance.savePassChapterI = Experienced;
         prepare(DataManager.Instance);
         ResourcePool.InitDic();

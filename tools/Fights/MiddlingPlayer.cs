@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Fights;
 
 /// <summary>
-/// Somebody who has played a little: he walks on, strikes whoever is nearest, uses a skill when he thinks of it, and keeps moving while
-/// somebody winds up, if he sees it. He has the same buttons as everybody.
+/// Simulates an average player, who walks on, attacks the nearest monster, uses a skill now and then, and dodges the attacks that he notices. He uses
+/// the same buttons as a real player.
 /// </summary>
 internal sealed class MiddlingPlayer
 {
@@ -14,18 +14,18 @@ internal sealed class MiddlingPlayer
     private const float DodgesAtMost = 2.5f;
     private const float PressesEvery = 0.2f;
     private const float ThinksOfSkill = 0.25f;
-    /// <summary>So long he keeps the button of a skill that gathers strength.</summary>
+    /// <summary>How long he holds the button of a chargeable skill.</summary>
     private const float HoldsFor = 0.5f;
     private const float StrikesFrom = 1.5f;
     private const float SeesFrom = 5;
     private const float TrapReach = 1.4f;
     private const float TrapHeight = 2.2f;
     private const float LowTrap = 1.25f;
-    /// <summary>So far above him one has to jump.</summary>
+    /// <summary>Monsters higher than this above the hero require a jump.</summary>
     private const float OutOfReach = 0.9f;
 
     private readonly HashSet<Enemy> seen = [];
-    /// <summary>From when on he heeds the sign of a trap.</summary>
+    /// <summary>When he reacts to the warning of each trap.</summary>
     private readonly Dictionary<OrganDamage, float> signs = [];
     private Enemy? threat;
     private float dodgeAt;
@@ -55,7 +55,7 @@ internal sealed class MiddlingPlayer
         else Strike(hero, enemy, ahead > 0);
     }
 
-    /// <summary>What he can't pass he strikes.</summary>
+    /// <summary>Attacks whatever blocks the way.</summary>
     private void WalkOn(Player hero)
     {
         Go(true);
@@ -64,7 +64,7 @@ internal sealed class MiddlingPlayer
         else if (Time.Now > stoppedAt + 0.5f) Press(() => Buttons.SetPlayerAttack());
     }
 
-    /// <summary>Each blow is seen once, or not at all.</summary>
+    /// <summary>Decides once for each attack whether the player notices it.</summary>
     private void Watch(Player hero)
     {
         foreach (var enemy in Fight.LevelEnemys)
@@ -78,7 +78,7 @@ internal sealed class MiddlingPlayer
         }
     }
 
-    /// <summary>The last part of a skill is only its end.</summary>
+    /// <summary>The last phase of a skill does no harm.</summary>
     private static bool Strikes(Enemy enemy)
         => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.HPChange
             || enemy is { curStateType: Enemy.StateType.Skill, curSkillStep: not SkillStep.End };
@@ -100,7 +100,7 @@ internal sealed class MiddlingPlayer
         return true;
     }
 
-    /// <summary>What is low he jumps; whatever else strikes on the road he lets pass, standing clear of it.</summary>
+    /// <summary>Jumps over low traps; keeps away from others until they have passed.</summary>
     private bool AvoidsTrap(Player hero)
     {
         foreach (var trap in World.All<OrganDamage>().Concat(Announced()))
@@ -108,12 +108,12 @@ internal sealed class MiddlingPlayer
             if (trap.targetType == AttackTargetType.Enemy || trap.Get<ContactBox>() is not { Enabled: true } box) continue;
             var middle = trap.Transform.TransformPoint(box.center);
             var to = middle - hero.Transform.Position;
-            // What hangs on a crane turns with it.
+            // The box of a swinging load turns with the crane.
             var half = (Vector3.Abs(trap.Transform.Right * box.size.X) + Vector3.Abs(trap.Transform.Up * box.size.Y)
                 + Vector3.Abs(trap.Transform.Forward * box.size.Z)) / 2;
             if (MathF.Abs(to.Z) > TrapReach + half.Z || to.Y > TrapHeight) continue;
             var isLow = middle.Y + half.Y - RoleBase.GroundBelow(hero.Transform.Position).Y < LowTrap;
-            // Too early to jump.
+            // The trap is only announced, so it is too early to jump.
             if (isLow && !trap.Object.ActiveInTree) continue;
             if (isLow && hero.IsGround) Buttons.SetPlayerJump();
             Go(isLow || to.Z < 0);
@@ -122,7 +122,7 @@ internal sealed class MiddlingPlayer
         return false;
     }
 
-    /// <summary>Where a light or a shadow on the ground tells that something will strike. He sees it as often as a blow, and as late.</summary>
+    /// <summary>Traps that a light or shadow on the ground announces. The player notices them as often and as late as attacks.</summary>
     private IEnumerable<OrganDamage> Announced()
     {
         var announced = World.All<BeatingPart>().Where(static part => part.warning is { ActiveSelf: true }).Select(static part => part.blow)
@@ -143,12 +143,12 @@ internal sealed class MiddlingPlayer
         return MathF.Abs(wall - hero.Transform.Position.Z) < 1.5f;
     }
 
-    /// <summary>He soon sees that nothing hurts those who sit on another.</summary>
+    /// <summary>The nearest monster that can be hurt: those that sit on another one can't.</summary>
     private static Enemy? Nearest(Player hero)
         => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0 && enemy is not RemoteEnemy { isFormation: true, index: > 0 })
             .MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
 
-    /// <summary>The crab's legs are marked, and nothing else of it can be hurt as long as it has some.</summary>
+    /// <summary>Aims at the crab's marked legs, as nothing else of it can be hurt while it has any.</summary>
     private static float Aim(Player hero, Enemy enemy)
     {
         var place = hero.Transform.Position.Z;

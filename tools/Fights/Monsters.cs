@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Fights;
 
-/// <summary>Monsters that no level has sent.</summary>
+/// <summary>Spawns monsters without a level.</summary>
 public static class Monsters
 {
-    /// <summary>Lets one in at a place on the lane, without an entrance.</summary>
+    /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
     public static Enemy Send(string template, Vector3 place, Player? hero, Action<EnemyConfig>? plan = null)
     {
         var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;

@@ -3,12 +3,12 @@ using System.Globalization;
 using Fights;
 using HeroTrial = Fights.HeroTrial;
 
-// "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one,
-// "levels 10 all 0.6" all with that share of the power that they advise.
-// "one F2 17" fights it once and tells more; "film F2 17 pictures 40 60 0.5" draws what happens from second 40 to 60, each half second.
-// "sight F2 17" tells when the picture cuts off the hero.
-// "heroes" lets everybody fight the same waves at equal power; "heroes 5" does so with five seeds.
-// "duels" lets each level of computer rivals fight the one below it; "duels 200" so often.
+// "levels" plays every story level with several seeds and prints the results; "levels 50 F2" plays F2 fifty times,
+// "levels 10 all 0.6" plays all of them ten times with 60 % of their recommended power.
+// "one F2 17" plays F2 once with seed 17 and prints details; "film F2 17 pictures 40 60 0.5" takes pictures from second 40 to 60, every half second.
+// "sight F2 17" reports when the camera cuts off the hero.
+// "heroes" lets all heroes fight the same waves at equal power; "heroes 5" uses five seeds.
+// "duels" lets each level of computer rivals fight the one below it; "duels 200" plays 200 duels for each pair.
 const int UsualSeeds = 10;
 const int UsualDuels = 40;
 switch (args)
@@ -34,7 +34,7 @@ switch (args)
         return fights.Count(one => one.Result == FightResult.Stuck);
     case ["levels", .. var more]:
         var levels = more.Length > 1 && more[1] != "all" ? [more[1]] : StoryLevels.All.ToArray();
-        // One world lives in a process, so each level gets its own.
+        // A process can hold only one world, so each level gets its own process.
         var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!,
             ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}", .. more.Skip(2)])
         {

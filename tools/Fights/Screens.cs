@@ -1,8 +1,8 @@
 namespace Fights;
 
 /// <summary>
-/// Does what the screens do for a battle: opens it, counts, decides, tells the story, and offers the shows that the player shares with a
-/// boss, which he mostly wins.
+/// Replaces the screens during a battle: starts it, counts time, decides the result, ends the story scenes, and answers the prompts in scenes shared
+/// with a boss, mostly successfully.
 /// </summary>
 internal sealed class Screens
 {
@@ -13,7 +13,7 @@ internal sealed class Screens
 
     private readonly FightRecord record;
     private readonly List<(float At, Action Do)> soon = [];
-    /// <summary>From the start to the decision, also while nobody may move.</summary>
+    /// <summary>From the start until the result, including times when nobody can move.</summary>
     private bool isOpen;
     private bool waitDrop;
     private float nextSecond;
@@ -100,7 +100,7 @@ internal sealed class Screens
         Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
     }
 
-    /// <summary>Won as soon as the goals are reached and nothing that fell is left.</summary>
+    /// <summary>The battle is won when the goals are reached and all drops are collected.</summary>
     private void CheckSuccess()
     {
         if (!isOpen || !IsReached) return;
@@ -108,7 +108,7 @@ internal sealed class Screens
         else Decide(true);
     }
 
-    /// <summary>At the end of a level's time it is lost.</summary>
+    /// <summary>The battle is lost when the level's time is up.</summary>
     private void CountTime()
     {
         if (!isOpen || waitDrop && IsReached || Time.Now < nextSecond) return;
@@ -151,7 +151,7 @@ internal sealed class Screens
         void Answer(LaserQTEStep next) => Tell(new BossLaserQTEEvent(new LaserStepInfo { step = next }));
     }
 
-    /// <summary>The fight stands still until he has pressed the button, or has missed it.</summary>
+    /// <summary>Pauses the fight until the player has pressed the button or missed it.</summary>
     private void Offer(Action accept)
     {
         var pause = GameSpeed.Hold(GameControl.Instance!, SpeedReason.Pause, 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fights;
 
-/// <summary>Tells when the picture of a fight cuts off the hero, and when nothing is seen at all.</summary>
+/// <summary>Reports when the camera cuts off the hero, and when there is no picture at all.</summary>
 internal static class Sight
 {
     private const float LeastSeconds = 0.1f;
@@ -29,7 +29,7 @@ internal static class Sight
         return fight.Result == FightResult.Stuck ? 1 : 0;
     }
 
-    /// <summary>Which share of the picture he reaches beyond its edge.</summary>
+    /// <summary>The share of the picture by which the hero extends beyond its edge.</summary>
     private static float Cut()
     {
         if (GameControl.Instance is not { CurGameState: GameState.Runing, curPlayer: { curHp: > 0, head: { } head } hero }) return 0;

@@ -1,6 +1,6 @@
 namespace Fights;
 
-/// <summary>The levels of both story lines that have a file.</summary>
+/// <summary>The levels of both story lines.</summary>
 internal static class StoryLevels
 {
     public const int First = 25;

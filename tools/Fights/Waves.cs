@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Fights;
 
 /// <summary>
-/// Five waves, the same for everybody: a crowd, shooters and flyers, a few big ones. Whoever plays can't fall; only how long it takes
-/// counts.
+/// Five waves, the same for each hero: a crowd, shooters and flyers, a few big monsters. The hero can't fall; only the time counts.
 /// </summary>
 internal sealed class Waves
 {
@@ -39,7 +38,7 @@ internal sealed class Waves
         Lane.Fight.StopAttackPlayer = false;
     }
 
-    /// <summary>How many seconds a hero needs for all of them.</summary>
+    /// <summary>How many seconds a hero needs for all waves.</summary>
     public static float Clear(int hero, int seed)
     {
         var fight = new Waves(hero, seed);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace LevelMaker;
 
-/// <summary>Levels of the other modes: each is put together from pieces that were made well once, by a rule that gives neighbours other ones.</summary>
+/// <summary>Composes the levels of the other modes from prepared pieces, by rules that make neighbouring levels differ.</summary>
 internal sealed class Composed
 {
     private const int Floors = 120;
@@ -15,10 +15,10 @@ internal sealed class Composed
     private const int Gap = 3;
 
     private static readonly string[] Strong = ["Gt", "Lv", "Bx", "Ow", "Hk", "Co", "Fu"];
-    /// <summary>The fights of the final trial, and those with strong ones, which grow harder on the way up.</summary>
+    /// <summary>The fights of the final trial, and those with strong monsters, which become harder towards the end.</summary>
     private static readonly string[] Trial = ["ambush", "lanterns", "owls", "above", "stack", "guns", "diggers", "ring", "sleepers"];
     private static readonly string[] TrialEnds = ["gate", "coral", "lava", "gate", "furnace", "coral", "lava", "shades", "furnace", "blades"];
-    /// <summary>Each place with its airs; the last one is the darkest.</summary>
+    /// <summary>Each place with its variants of light and weather; the last one is the darkest.</summary>
     private static readonly (string Name, string[] Airs)[] Places =
     [
         ("harbour", ["noon", "morning", "dusk"]), ("jungle", ["morning", "rain", "evening"]), ("canyon", ["noon", "gold", "dust"]),
@@ -38,7 +38,7 @@ internal sealed class Composed
         }
     }
 
-    /// <summary>All of them, as they would be written by hand. Whoever waits at the end is whom the level's goal names.</summary>
+    /// <summary>All levels, in the same format as those written by hand. The boss at the end is the one that the level's goal names.</summary>
     public IEnumerable<(string Name, string[] Lines)> Levels(XElement goals)
     {
         var tower = Bosses(goals, "levelEndless");
@@ -47,7 +47,7 @@ internal sealed class Composed
         {
             for (var i = 0; i < names.Length; i++)
             {
-                // In an air that the story doesn't show there.
+                // Use light and weather that the story doesn't use for this place.
                 var place = Places[(i + prefix[0]) % Places.Length];
                 yield return ($"{prefix}{i}", Level(place.Name, place.Airs[(i + 1) % 3], [], names[i]));
             }
@@ -63,7 +63,7 @@ internal sealed class Composed
         for (var i = 0; i < Trials; i++)
         {
             var place = Places[i % Places.Length];
-            // Every second one ends with strong ones.
+            // Every second trial ends with strong monsters.
             var end = i % 2 == 0 ? Trial[(i + 5) % Trial.Length] : TrialEnds[i / 2];
             yield return ($"Z{i}", Level(place.Name, place.Airs[i % 3], [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(Named(end))]));
         }
@@ -73,9 +73,9 @@ internal sealed class Composed
             ("C", ["wave 4Q<>", "wave 3D< Gt>", "wave 4V<>", "wave 5D<>"]),
         ])
         {
-            // One field over and over, until the time ends or enough have fallen.
+            // Repeat one field until the time is up or enough monsters are defeated.
             string[] over = [.. Enumerable.Range(0, 16).Select(wave => waves[wave % waves.Length])];
-            // They stand there until the end.
+            // The crystals stay until the end.
             if (prefix == "C") over[0] = over[0].Replace("wave", "wave CryStal@+8,+11");
             for (var i = 0; i < 3; i++)
             {
@@ -96,7 +96,7 @@ internal sealed class Composed
 
     private (string Kind, string[] Lines) Named(string card) => ("card", [.. pieces.Find(piece => piece.Kind == "card" && piece.Name == card).Lines]);
 
-    /// <summary>The strong ones are tougher still.</summary>
+    /// <summary>Makes the strong monsters elites.</summary>
     private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)
         => (card.Kind, [.. card.Lines.Select(static line
             => string.Join(' ', line.Split(' ').Select(word => Array.Exists(Strong, word.StartsWith) ? word.Insert(2, "*") : word)))]);
@@ -123,7 +123,7 @@ internal sealed class Composed
     private static string Shift(string line, int by)
         => string.Join(' ', line.Split(' ').Select(word => string.Join(',', word.Split(',').Select(part => ShiftOne(part, by)))));
 
-    /// <summary>Also behind an "@".</summary>
+    /// <summary>Also shifts positions after an "@".</summary>
     private static string ShiftOne(string word, int by)
     {
         var plus = word.IndexOf('+');

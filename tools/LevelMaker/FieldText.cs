@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace LevelMaker;
 
-/// <summary>"field 8 18": a stretch that closes behind the hero. "begins 9" says where he sets it off, one inside the door if nothing does.</summary>
+/// <summary>
+/// "field 8 18": a section that closes behind the hero. "begins 9" sets where the hero triggers it; by default, one unit inside the door.
+/// </summary>
 internal sealed class FieldText
 {
     private const float Inside = 1;
@@ -30,7 +32,7 @@ internal sealed class FieldText
         (From, To) = (words.Number(), words.Number());
         if (!road.IsOnePiece(From, To)) words.Fail($"the field from {From} to {To} needs level ground in one piece");
         var begins = words.After("begins", From + Inside);
-        // As far from the right door as from the left one.
+        // The same distance from the right door as from the left one.
         var ends = To - (begins - From);
         var up = road.HeightAt(From);
         fight = new EnemyCreatData

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace LevelMaker;
 
-/// <summary>The files that one text makes: the level, and its hard form if the text has lines for only one of them.</summary>
+/// <summary>The files created from one text: the level, and its hard version if the text has lines for only one of them.</summary>
 public static class LevelFiles
 {
     public const string Hard = "-hard";
@@ -25,7 +25,7 @@ public static class LevelFiles
                 .Select(static level => (level.Name, Make(level.Name, level.Lines, isHard: false))));
     }
 
-    /// <summary>Levels whose records, read from their file and written again, don't give the same bytes: a record has lost or changed something.</summary>
+    /// <summary>Levels that aren't the same bytes after reading and writing their file again: a record has lost or changed data.</summary>
     public static IEnumerable<string> Damaged(string content)
         => Directory.GetFiles(Path.Combine(content, "Segments"), "*.bytes")
             .Where(static file => !ComesBack(File.ReadAllBytes(file))).Select(Path.GetFileNameWithoutExtension).Order()!;

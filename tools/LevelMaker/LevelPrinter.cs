@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace LevelMaker;
 
-/// <summary>Shows the entries of a level file.</summary>
+/// <summary>Prints the entries of a level file.</summary>
 public static class LevelPrinter
 {
     public static void Print(DataObject from, TextWriter to, string indent = "")

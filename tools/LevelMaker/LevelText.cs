@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace LevelMaker;
 
-/// <summary>Reads a level as it is written: one thing on each line, a word, then values. README.md lists them.</summary>
+/// <summary>Parses a level's text: each line is a word followed by values. README.md lists them.</summary>
 internal sealed class LevelText
 {
     private const string EasyOnly = "easy ";
@@ -53,7 +53,7 @@ internal sealed class LevelText
         Segment = new Segment
         {
             colliders = [colliders], enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Field)] }],
-            // The last one to stand is what a tint of the scene takes hold of.
+            // The main group must come last, because a scene's tint applies to the last group.
             builds = [.. streams, new BuildGroupData { notBuilds = [.. things], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery }],
         };
     }
@@ -69,7 +69,7 @@ internal sealed class LevelText
             case "goal": colliders.roadEnd = At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f)); break;
             case "field":
                 fields.Add(new FieldText(words, Ground));
-                // What stands at both ends tells from afar where there will be a fight.
+                // Posts at both ends mark a field from afar.
                 pieces.Add(Part("field_door", OnGround(fields[^1].From)));
                 pieces.Add(Part("field_door", OnGround(fields[^1].To)));
                 break;
@@ -91,7 +91,7 @@ internal sealed class LevelText
         }
     }
 
-    /// <summary>"place harbour 0 noon without great_wheel": whose pieces and light.</summary>
+    /// <summary>"place harbour 0 noon without great_wheel": the scenery and the light.</summary>
     private void ReadPlace(Words words)
     {
         (scenery.place, scenery.level, scenery.air) = (words.Next(), (int)words.Number(), words.Next());
@@ -106,7 +106,9 @@ internal sealed class LevelText
         }
     }
 
-    /// <summary>"thing WeakWall 43": a template, on the ground if nothing else is said; then its height, nearness and turn. "long 2" stretches it.</summary>
+    /// <summary>
+    /// "thing WeakWall 43": a template, on the ground by default; height, distance to the camera and rotation may follow. "long 2" stretches it.
+    /// </summary>
     private PrefabInfoData ReadPart(string template, Words words, float up = 0)
     {
         var place = OnGround(words.Number());
@@ -117,7 +119,7 @@ internal sealed class LevelText
         return part;
     }
 
-    /// <summary>"spring 34 46": throws the hero from there to there, over whatever lies between. "over 2" says how much higher than both.</summary>
+    /// <summary>"spring 34 46": throws the hero from one position to the other. "over 2" sets the height above both.</summary>
     private SpringPathData ReadSpring(Words words)
     {
         var (from, to) = (OnGround(words.Number()), OnGround(words.Number()));
@@ -132,7 +134,7 @@ internal sealed class LevelText
         };
     }
 
-    /// <summary>"put great_wheel 70 0 -5.2 1.9": a piece of the place; its size and turn may be left out.</summary>
+    /// <summary>"put great_wheel 70 0 -5.2 1.9": a piece of scenery; size and rotation are optional.</summary>
     private static PrefabInfoData ReadPiece(Words words)
     {
         var piece = words.Next();

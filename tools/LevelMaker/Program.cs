@@ -1,6 +1,6 @@
 using LevelMaker;
 
-// Without arguments all levels are written. "read NAME" shows what the game finds in a level's file, "check" reads all files back.
+// Without arguments, writes all levels. "read NAME" prints the contents of a level file, "check" verifies all files.
 var content = Content.Folder = Folders.FindContent();
 World.Reset();
 if (args is ["read", var name])

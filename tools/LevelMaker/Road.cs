@@ -3,8 +3,8 @@ using System.Numerics;
 namespace LevelMaker;
 
 /// <summary>
-/// "road 0 20 23:1.5 50 53:0 80": what one stands on, from wall to wall. Each number ends a piece; ":" gives its height, which holds until the
-/// next one. Between two heights lies a slope, or a step where both are at the same place.
+/// "road 0 20 23:1.5 50 53:0 80": the ground from wall to wall. Each number ends a section; ":" sets the height, which holds until the next one. A
+/// change of height makes a slope, or a step if both are at the same position.
 /// </summary>
 internal sealed class Road
 {
@@ -23,7 +23,7 @@ internal sealed class Road
     private readonly List<(float From, float To, float Up)> ledges = [];
 
     public List<GroundData> Grounds { get; } = [];
-    /// <summary>How raised ground looks, in pieces of the place.</summary>
+    /// <summary>The scenery pieces that make raised ground visible.</summary>
     public List<PrefabInfoData> Looks { get; } = [];
     public DoorsOfLevelData Walls { get; }
 
@@ -42,7 +42,7 @@ internal sealed class Road
         Walls = new DoorsOfLevelData { leftDoor = Wall(walls[0]), rightDoor = Wall(walls[1]) };
     }
 
-    /// <summary>The ground below a place; the walls end it.</summary>
+    /// <summary>The height of the ground at a position, limited by the walls.</summary>
     public float HeightAt(float along)
     {
         var piece = pieces.Find(piece => along < piece.To);
@@ -50,16 +50,16 @@ internal sealed class Road
         return float.Lerp(piece.Low, piece.High, Math.Clamp((along - piece.From) / (piece.To - piece.From), 0, 1));
     }
 
-    /// <summary>Where somebody lands who comes down there: boards catch him.</summary>
+    /// <summary>The height where someone who falls there lands, including platforms.</summary>
     public float TopAt(float along)
         => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
 
     public bool HasLedge(float from, float to) => ledges.Exists(ledge => ledge.From < to && from < ledge.To);
 
-    /// <summary>Monsters fight only those who stand on the same piece, so a field needs one of its own.</summary>
+    /// <summary>Monsters fight only heroes on the same section, so a field must lie within one.</summary>
     public bool IsOnePiece(float from, float to) => pieces.Exists(piece => piece.Low == piece.High && piece.From <= from && to <= piece.To);
 
-    /// <summary>"ledge 31 35 3": a board that lets everybody through from below. Springs take monsters up at both ends.</summary>
+    /// <summary>"ledge 31 35 3": a platform that can be passed from below. Springs take monsters up at both ends.</summary>
     public void AddLedge(float from, float to, float up)
     {
         ledges.Add((from, to, up));
@@ -102,7 +102,7 @@ internal sealed class Road
         }
     }
 
-    /// <summary>It stands on pillars, so that the city goes on below. A step needs a face to stop at.</summary>
+    /// <summary>Raised ground stands on pillars, so that the city is visible below. A step needs a solid front.</summary>
     private void PutDeck(float from, float to, float up)
     {
         PutRow("board", from, to, up);
@@ -121,7 +121,7 @@ internal sealed class Road
         for (var up = top; up > 0.01f; up--) PutRow("base", from, to, Math.Max(up - 1, 0));
     }
 
-    /// <summary>Parts of one length side by side; the last two overlap when they don't fit evenly.</summary>
+    /// <summary>Places parts of equal length side by side; the last two overlap if they don't fit exactly.</summary>
     private void PutRow(string part, float from, float to, float up)
     {
         for (var at = from; at < to - 0.01f; at += PartLength)
@@ -140,7 +140,7 @@ internal sealed class Road
     private static TransformData Slab(float from, float to, float top, float thick)
         => LevelText.At(new Vector3(0, top - thick / 2, (from + to) / 2), new Vector3(Deep, thick, to - from));
 
-    /// <summary>The board's own size would stretch what hangs on it: that is taken back here.</summary>
+    /// <summary>The parent's scale would stretch the spring, so it is reversed here.</summary>
     private EnemySpringPathData Spring(TransformData board, float up, int side)
     {
         var (size, end) = (board.localScale, side * board.localScale.Z / 2);

@@ -3,13 +3,15 @@ using System.Numerics;
 namespace LevelMaker;
 
 /// <summary>
-/// "stream 1.2 slag_carts1,slag_carts2 every 2.8 near -1.95,1.85 size 0.85": pieces of the place that run by without end, by turns, once somebody has
-/// touched a "belt".
+/// "stream 1.2 slag_carts1,slag_carts2 every 2.8 near -1.95,1.85 size 0.85": scenery pieces that pass by alternately and endlessly, once the hero has
+/// triggered a "belt".
 /// </summary>
 internal static class StreamText
 {
     private const float LongEnough = 24;
-    /// <summary>How far a strip is behind the wall before it goes to the far end, and how much of the road is seen beyond the other wall.</summary>
+    /// <summary>
+    /// How far a strip is behind the wall before it moves to the other end, and how much of the road is visible beyond the other wall.
+    /// </summary>
     private const float OutOfSight = 30;
 
     public static IEnumerable<BuildGroupData> Read(Words words, string place, Road road)

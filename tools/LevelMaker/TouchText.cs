@@ -3,15 +3,15 @@ using System.Numerics;
 namespace LevelMaker;
 
 /// <summary>
-/// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": what happens where the hero comes by. With "press Open", "press Close" or "press
-/// Attack" the player has to say so. Then any of: "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE", "open NAME
-/// PLACE", as often as wanted; "slide PLACE in 5" moves what was shown last by so much.
+/// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": actions triggered when the hero passes. With "press Open", "press Close" or "press
+/// Attack", the player must confirm. The actions are "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE" and "open
+/// NAME PLACE", the last three any number of times; "slide PLACE in 5" moves the previous object by that offset.
 /// </summary>
 internal static class TouchText
 {
     private const string Lift = "Lift";
     private const float LiftSpeed = 1.3f;
-    /// <summary>It lies on the ground like a mat.</summary>
+    /// <summary>A lift is as flat as a mat on the ground.</summary>
     private const float LiftThick = 0.06f;
 
     private static readonly Vector3 Size = new(3, 4, 0.5f);
@@ -49,7 +49,7 @@ internal static class TouchText
         return data;
     }
 
-    /// <summary>"rain StoneFall 23 34 every 3": between two places something comes down on the hero again and again.</summary>
+    /// <summary>"rain StoneFall 23 34 every 3": objects repeatedly fall on the hero between two positions.</summary>
     public static IEnumerable<OrganData> ReadRain(Words words, Road road)
     {
         var name = words.Next();
@@ -62,7 +62,7 @@ internal static class TouchText
             => new() { selfData = LevelText.At(new Vector3(0, road.HeightAt(along) + Size.Y / 2, along), Size), switchDoors = [door] };
     }
 
-    /// <summary>"lift 22 3": takes the hero up so far, and stays there.</summary>
+    /// <summary>"lift 22 3": takes the hero up by this height, and stays there.</summary>
     public static OrganData ReadLift(Words words, Road road)
     {
         var (along, up) = (words.Number(), words.Number());

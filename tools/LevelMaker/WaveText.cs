@@ -4,17 +4,17 @@ using System.Numerics;
 namespace LevelMaker;
 
 /// <summary>
-/// "wave 3D&lt; 2Q*&gt;": who comes, and from where. Letters name the kind, "*" an elite, "$" who carries the reward; then "&lt;" from ahead, "&gt;"
-/// from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits there, "=" joins the others in a
-/// ring or stack. "D@31,33.5s" gives the places. "every 0.8" is the time between two of them. A wave comes when nobody is left, with
-/// "after 12" so many seconds after the last one in any case. With "together" those who wait side by side wake together; "wakes 2" says how near
-/// the hero may come. "level 21" is their own level, in place of the stage's; "speed 3.9" is how fast a thief runs; "brings SoupBowl 30 52" lets
-/// something glide along the road.
+/// "wave 3D&lt; 2Q*&gt;": the monsters of a wave and how they enter. Letters name the kind, "*" marks an elite, "$" the one that carries the reward;
+/// then "&lt;" from ahead, "&gt;" from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits in place,
+/// "=" joins a ring or stack. "D@31,33.5s" sets the positions. "every 0.8" is the time between two monsters. A wave starts when all monsters before
+/// it are defeated; with "after 12", at the latest 12 seconds after the previous one. With "together", neighbouring sleepers wake together; "wakes 2"
+/// is the distance at which the hero wakes them. "level 21" replaces the stage's monster level; "speed 3.9" is the speed of a thief; "brings SoupBowl
+/// 30 52" lets an object glide along the road.
 /// </summary>
 internal sealed class WaveText
 {
     private const float WhenNobodyIsLeft = 1000000;
-    /// <summary>Nobody comes in nearer to a door.</summary>
+    /// <summary>The minimum distance from a door for monsters that enter.</summary>
     private const float FromDoor = 1.8f;
     private const float Apart = 1.1f;
     private const float GroupGap = 4.5f;
@@ -22,7 +22,9 @@ internal sealed class WaveText
     private const float EliteLife = 3.2f;
     private const int InRing = 4;
     private const int InStack = 3;
-    /// <summary>A ring gathers above the picture, each near its place in it. Over the road they would be put on the ground.</summary>
+    /// <summary>
+    /// A ring gathers above the picture, each monster near its place in the ring. Above the road they would be placed on the ground.
+    /// </summary>
     private static readonly Vector3[] RingGathers = [new(-2.6f, 7, 2), new(-2.6f, 7, 0), new(-2.6f, 7, -2), new(2.6f, 7, 0)];
     private const string Ways = "<>^vosz=*$";
 
@@ -53,7 +55,7 @@ internal sealed class WaveText
     {
         (this.words, this.field, this.road) = (words, field, road);
         every = words.After("every", 0.6f);
-        // Any number will do, as long as no other group has it.
+        // Any number unique to this group.
         group = words.Has("together") ? (int)field.From : -1;
         var delay = words.After("after", WhenNobodyIsLeft);
         level = (int)words.After("level", -1);
@@ -70,7 +72,7 @@ internal sealed class WaveText
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
     }
 
-    /// <summary>Too few would wait for the others, and nobody could hit them meanwhile.</summary>
+    /// <summary>An incomplete group would wait for its missing members, and couldn't be hit meanwhile.</summary>
     private void CheckTeams()
     {
         foreach (var team in entries.Where(static entry => entry.isStartTeam).GroupBy(static entry => entry.enemyType))
@@ -85,7 +87,7 @@ internal sealed class WaveText
         var count = digits == 0 ? 1 : int.Parse(word[..digits], CultureInfo.InvariantCulture);
         var rest = word[digits..];
         var places = TakePlaces(ref rest);
-        // The longest beginning that is a monster is its name; all others say how it comes.
+        // The longest prefix that names a monster is its kind; the remaining characters say how it enters.
         var letters = rest.Length;
         EnemyType type = default;
         while (letters > 0 && !TryFind(rest[..letters], out type)) letters--;
@@ -133,7 +135,7 @@ internal sealed class WaveText
         if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);
         if (ways.Contains('z'))
         {
-            // It is busy with something and shows its back, unless "<" says that it waits for him.
+            // A sleeping monster turns its back to the hero, unless "<" makes it face him.
             (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, wakesAt, GroupAt(along));
             entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero) };
             entry.lookRight = !ways.Contains('<');
@@ -146,7 +148,7 @@ internal sealed class WaveText
         return entry;
     }
 
-    /// <summary>A gap among those who wait makes two groups of them.</summary>
+    /// <summary>A gap between sleeping monsters splits them into two groups.</summary>
     private int GroupAt(float along)
     {
         if (group >= 0 && along > lastAsleep + GroupGap && lastAsleep > 0) group++;
@@ -154,6 +156,6 @@ internal sealed class WaveText
         return group;
     }
 
-    /// <summary>To and fro over the field, never two at one place.</summary>
+    /// <summary>Distributes monsters over the field, without using a position twice.</summary>
     private float Spread() => float.Lerp(field.From + FromDoor, field.To - FromDoor, (0.5f + 0.382f * spread++) % 1);
 }

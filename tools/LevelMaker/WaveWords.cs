@@ -1,6 +1,6 @@
 namespace LevelMaker;
 
-/// <summary>The words of a wave's line that tell about the whole of it, and how many values follow each. All others are monsters.</summary>
+/// <summary>The words of a wave's line that apply to the whole wave, and the number of values after each. All others are monsters.</summary>
 internal static class WaveWords
 {
     public static readonly Dictionary<string, int> Values = new()

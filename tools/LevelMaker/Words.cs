@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace LevelMaker;
 
-/// <summary>The words of a line, one after the other. Places are told as "along up near".</summary>
+/// <summary>Reads the words of a line one by one. Positions are given as "along up near".</summary>
 internal sealed class Words(string line, Action<string> fail)
 {
     private readonly string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -28,7 +28,7 @@ internal sealed class Words(string line, Action<string> fail)
 
     public bool Has(string word) => words.Contains(word);
 
-    /// <summary>What follows a word, wherever that stands.</summary>
+    /// <summary>The word after a given one, anywhere in the line.</summary>
     public string? TextAfter(string word) => Array.IndexOf(words, word) is >= 0 and var at ? words.ElementAtOrDefault(at + 1) ?? "" : null;
 
     public float After(string word, float other) => TextAfter(word) is { } text ? ToNumber(text) : other;
@@ -40,7 +40,7 @@ internal sealed class Words(string line, Action<string> fail)
         return PlaceAt(at + 1);
     }
 
-    /// <summary>Every "word NAME along up near" of the line, and where it goes on.</summary>
+    /// <summary>Every "word NAME along up near" in the line, and the index after it.</summary>
     public IEnumerable<(string Name, Vector3 Place, int Next)> PlacesAfter(string word)
     {
         for (var i = 0; i < words.Length; i++)
@@ -51,7 +51,7 @@ internal sealed class Words(string line, Action<string> fail)
         }
     }
 
-    /// <summary>The place after a word, if that word stands right there.</summary>
+    /// <summary>The position after a word, if that word is at the given index.</summary>
     public Vector3? PlaceIf(string word, int at) => words.ElementAtOrDefault(at) == word ? PlaceAt(at + 1) : null;
 
     public float ToNumber(string word)

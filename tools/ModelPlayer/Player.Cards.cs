@@ -1,6 +1,6 @@
 namespace ModelPlayer;
 
-/// <summary>The cards that nobody has to pay for, and what becomes of those that he doesn't wear.</summary>
+/// <summary>Free cards, and what the player does with those that aren't equipped.</summary>
 public sealed partial class Player
 {
     private const int FusedCards = 4, TopStars = 5, StonesForRefining = 3;
@@ -8,14 +8,14 @@ public sealed partial class Player
     private static readonly int[] FusionPrices = [0, 10, 40, 200];
     private static readonly int[] BreakThroughPrices = [60, 150];
 
-    /// <summary>The bonuses of refining, from white to orange.</summary>
+    /// <summary>The bonuses of refining, from white to orange quality.</summary>
     private static readonly CardBands Bonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
 
     private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
 
     private bool CanFuse => profile.savePassChapterI >= GrowthRooms.FusionFrom;
 
-    /// <summary>For one of the best cards he leaves draws alone.</summary>
+    /// <summary>Stops drawing while one of the best cards can be made by fusion.</summary>
     private bool IsSavingForCard => CanFuse && Spare(TopStars - 1).Count == FusedCards;
 
     private void TendCards()
@@ -30,20 +30,20 @@ public sealed partial class Player
         Refine();
     }
 
-    /// <summary>The table's free draws: five single cards a day, and twice five at once.</summary>
+    /// <summary>The free draws at the table: five single cards a day, and two draws of five.</summary>
     private void DrawCards()
     {
         int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()]
             : [CardDraws.Single()];
         foreach (var card in drawn) Store.AddItemCount(card, 1);
-        // Pieces come from expeditions and as rewards.
+        // Card pieces come from expeditions and rewards.
         for (var piece = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(piece); piece++)
         {
             while (new CardMaking(piece).Make() > 0) { }
         }
     }
 
-    /// <summary>Four that he has no use for become a better one. What an old card has learnt goes into the new ones.</summary>
+    /// <summary>Fuses four spare cards into a better one. The experience of old cards is transferred to the new ones.</summary>
     private void Fuse()
     {
         foreach (var old in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.level > 1))
@@ -66,7 +66,7 @@ public sealed partial class Player
     private List<Card> Spare(int stars)
         => [.. profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.star == stars).Take(FusedCards)];
 
-    /// <summary>With stones, which never make a card worse: first the one that has had the least luck.</summary>
+    /// <summary>Refines cards with stones, which never make a card worse, starting with the lowest bonuses.</summary>
     private void Refine()
     {
         while (Deck.MinBy(card => LinesOf(card).Average(line => BonusOf(card, line))) is { } worst && Store.UseItemCount(DestinyStone, StonesForRefining))

@@ -2,7 +2,7 @@ using Engine;
 
 namespace ModelPlayer;
 
-/// <summary>The summons, with the good cards that they make sure of.</summary>
+/// <summary>Summons, including the guaranteed cards.</summary>
 public sealed partial class Player
 {
     private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDraws = 20;
@@ -10,7 +10,7 @@ public sealed partial class Player
 
     private SummonPots Pots => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPots>()!;
 
-    /// <summary>A plain draw is free in each session, a premium one every third day; the first that he pays in a day is cheaper.</summary>
+    /// <summary>A plain draw is free in each session, a premium one every third day; the first paid one of a day is cheaper.</summary>
     private void Summon()
     {
         DrawPlain();

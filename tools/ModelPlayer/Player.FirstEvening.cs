@@ -1,11 +1,11 @@
 namespace ModelPlayer;
 
-/// <summary>Somebody who starts in the evening and plays on. He has no three stars yet, so that he fights every battle.</summary>
+/// <summary>Simulates a new player's first evening. Without three stars the player can't sweep, so every battle is fought.</summary>
 public sealed partial class Player
 {
     private const int MinutesOfAPoint = 3, MinutesOfADraw = 1;
 
-    /// <summary>The minutes at which he had something new: a level passed, an upgrade or a draw.</summary>
+    /// <summary>Returns the minutes at which something new happened: a completed level, an upgrade or a draw.</summary>
     public List<double> PlayFirstEvening(int length)
     {
         List<double> news = [0];
@@ -23,7 +23,7 @@ public sealed partial class Player
             var isNew = Shop() > 0 || lines[0].Passed > passed;
             if (!isNew)
             {
-                // A new room is something new as well.
+                // Using a new mode also counts.
                 var before = minutes;
                 PlayRuns();
                 if (minutes > before) news.Add(before);
@@ -35,7 +35,7 @@ public sealed partial class Player
         return news;
     }
 
-    /// <summary>He keeps his draws for the battles that brought nothing.</summary>
+    /// <summary>Saves the draws for after battles without a reward.</summary>
     private bool Draws()
     {
         var price = doneToday.Contains("cheap draw") ? DrawPrice : CheapDrawPrice;

@@ -2,7 +2,7 @@ using TableMaker.Objects;
 
 namespace ModelPlayer;
 
-/// <summary>Cards, runes and devices: what adds most to the hero's power lies in his slots.</summary>
+/// <summary>Cards, runes and devices: equips whatever adds most to the hero's power.</summary>
 public sealed partial class Player
 {
     private const int CopiesOfARune = 3;
@@ -19,7 +19,7 @@ public sealed partial class Player
 
     private void WearDevices()
     {
-        // The workshop gives a beginner one for each place.
+        // The workshop gives a new player one device per slot.
         if (GrowthRooms.AreDevicesOpen && FirstDevices.AreDue)
         {
             FirstDevices.Dress(profile, StartDevices);
@@ -35,7 +35,9 @@ public sealed partial class Player
         DeviceMelting.Melt(profile, profile.GetUnusedDevices(Hero, PlayerExperience.Level));
     }
 
-    /// <summary>A line of a spare device for the weakest one of what he wears, when that is likely to help. He pays to undo bad luck.</summary>
+    /// <summary>
+    /// Transfers an attribute of a spare device to the weakest one of the equipped device, if that is likely to help. Pays to undo a bad result.
+    /// </summary>
     private void WashWith(Game.Data.Device spare)
     {
         if (profile.devices.GetValueOrDefault(spare.deviceType) is not { } worn || spare.level > worn.level) return;
@@ -57,12 +59,12 @@ public sealed partial class Player
     {
         if (!GrowthRooms.IsDeckOpen) return;
         profile.SetAllCardUnEquiped(Hero);
-        // A better card soon overtakes one that has learnt more.
+        // A card with more stars soon overtakes one with more experience.
         var best = profile.GetUnusedCard().ToList()
             .OrderByDescending(card => card.star)
             .ThenByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
             .DistinctBy(card => card.cardId).ToList();
-        // Those that take every card get what the others leave.
+        // Slots that accept any card are filled last.
         foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))
         {
             if (place.Level > PlayerExperience.Level
@@ -89,7 +91,7 @@ public sealed partial class Player
         void TakeOut(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);
     }
 
-    /// <summary>Three of a level make one of the next.</summary>
+    /// <summary>Joins three runes of a level into one of the next.</summary>
     private void JoinRunes(int id)
     {
         for (var level = 1; level < new Rune(id, 1, -1).maxlevel; level++)

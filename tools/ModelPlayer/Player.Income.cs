@@ -1,9 +1,9 @@
 namespace ModelPlayer;
 
-/// <summary>What the days bring beside the battles: welfare, tasks, missions and star boxes, and how all that comes in is taken.</summary>
+/// <summary>Daily income besides battles (welfare, tasks, missions and star boxes), and how rewards are used.</summary>
 public sealed partial class Player
 {
-    /// <summary>The lobby shows them from here on.</summary>
+    /// <summary>The number of completed levels from which the lobby offers them.</summary>
     private const int WelfareFrom = 4, MissionsFrom = 11;
 
     private int activity;
@@ -15,7 +15,7 @@ public sealed partial class Player
         activity = 0;
     }
 
-    /// <summary>The calendars of the week and the month, and each session's meal.</summary>
+    /// <summary>The weekly and monthly sign-ins, and one meal per session.</summary>
     private void TakeWelfare()
     {
         if (lines[0].Passed < WelfareFrom) return;
@@ -105,7 +105,7 @@ public sealed partial class Player
             case Experience: Learn(count); break;
             case Stamina: stamina += count; break;
             case SweepTicket: stamina += count * UDataManager.GetValueById<UDataItem>(item)!.sellGetNum; break;
-            // Books are as good as the experience in them, and tickets are used at once.
+            // Convert books to card experience, and sweep tickets to stamina.
             case >= SmallBook and <= LargeBook:
                 Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
                 break;

@@ -1,14 +1,14 @@
 namespace ModelPlayer;
 
-/// <summary>What comes by mail: the city's letters, first places of the arena, the ends of ranked seasons. The long tasks pay without one.</summary>
+/// <summary>Mail rewards: the city's letters, new best places in the arena, and ranked seasons. The long tasks pay directly.</summary>
 public sealed partial class Player
 {
-    /// <summary>Of the second story, by task: how far it must have come. A boss who is asked for again is beaten again.</summary>
+    /// <summary>The required progress for each long task of the second story. A boss that a task requires is fought again.</summary>
     private static readonly (int Line, int Passed)[] LongTasks = [(2, 5), (2, 5), (2, 10), (2, 10), (2, 20), (3, 10), (3, 15), (3, 20)];
 
     private void ReadMail()
     {
-        // Each month has its season.
+        // Seasons last a month.
         profile.pvpHelper.jsonRank = new JsonRank { rm_rank_date = new DateTime(clock.Now.Year, clock.Now.Month, 1) };
         profile.InitEmailData();
         profile.SendLetters();
@@ -25,7 +25,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>What the game has put into his bag, as he uses everything that he gets.</summary>
+    /// <summary>Uses the rewards that the game has put into the bag.</summary>
     private void Use(IEnumerable<RewardAttr> rewards)
     {
         foreach (var reward in rewards)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace ModelPlayer;
 
-/// <summary>The other modes, each from where it opens, as often as a day allows and paid by the game's own tables.</summary>
+/// <summary>The other modes, played from when they open as often as the daily limit allows, with rewards from the game's own tables.</summary>
 public sealed partial class Player
 {
     private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 5;
@@ -27,7 +27,7 @@ public sealed partial class Player
         Daily("tower", passed >= 16 && PlayerExperience.Level >= 20, ClimbTower);
         Daily($"trips {session}", passed >= 10, Travel);
         Daily($"laboratory {session}", passed >= 14, SendToLaboratory);
-        // It is open at noon and in the evening, and costs as much as three levels.
+        // Open at noon and in the evening, for the stamina of three levels.
         Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
         {
             stamina -= ElementTrials * ElementStamina;
@@ -38,7 +38,7 @@ public sealed partial class Player
         TakeHeroGifts();
     }
 
-    /// <summary>For gold, experience and crystals.</summary>
+    /// <summary>The resource runs for gold, experience and crystals.</summary>
     private void PlayRuns()
     {
         var passed = lines[0].Passed;
@@ -52,7 +52,7 @@ public sealed partial class Player
         if (isOpen && doneToday.Add(what)) play();
     }
 
-    /// <summary>The hardest one that his power is enough for.</summary>
+    /// <summary>The hardest level whose recommended power the player has.</summary>
     private int Highest(LevelGoalManager.LevelInfor[] levels)
         => Math.Max(Array.FindLastIndex(levels, level => level.RecommendPower <= profile.GetPower(Hero)), 0);
 
@@ -66,7 +66,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Twice.</summary>
+    /// <summary>Plays a resource run twice.</summary>
     private void PlayResourceLevel(int type)
     {
         minutes += 2 * MinutesOfAFight;
@@ -74,7 +74,7 @@ public sealed partial class Player
         Get(best[0], 2 * best[1]);
     }
 
-    /// <summary>He saves the points for the best box, which holds three things or four.</summary>
+    /// <summary>Saves the points for the best box, which contains three or four items.</summary>
     private void PlayFinalChallenge()
     {
         const int price = 2000, best = 2, draws = 3;
@@ -86,7 +86,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>New floors as far as he gets, then once more all but the last five, which a sweep brings.</summary>
+    /// <summary>Climbs new floors as far as possible, then sweeps all but the last five.</summary>
     private void ClimbTower()
     {
         profile.secChallenge = false;
@@ -102,7 +102,7 @@ public sealed partial class Player
         minutes = before;
     }
 
-    /// <summary>Heroes who come to those who got so far.</summary>
+    /// <summary>Heroes that are given for reaching a floor or level.</summary>
     private void TakeHeroGifts()
     {
         foreach (var gift in profile.lumaronRewards.Select(entry => entry.lumaronReward))
@@ -111,7 +111,10 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Factors of the hero's own kind. The energy lasts for the longest trial in each session, in the morning for the one before it too.</summary>
+    /// <summary>
+    /// Collects factors of the hero's class. The energy is enough for the longest trial in each session, and in the morning also for the one before
+    /// it.
+    /// </summary>
     private void SendToLaboratory()
     {
         var type = UDataManager.GetValueById<UDataItem>(Hero)!.roleType;
@@ -123,7 +126,9 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Who is back pays, and the best cards set out again from each entrance; not where its box asks for others.</summary>
+    /// <summary>
+    /// Collects finished expeditions, and sends the best cards again from each entrance, without regard to the element that a box asks for.
+    /// </summary>
     private void Travel()
     {
         for (var entrance = 0; entrance < DataManager.expeditionDataNum; entrance++)

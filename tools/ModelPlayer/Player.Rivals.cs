@@ -2,12 +2,12 @@ using Engine;
 
 namespace ModelPlayer;
 
-/// <summary>His fights against others: ranked ones, in the arena and in the duel.</summary>
+/// <summary>Battles against other players: ranked, arena and duel.</summary>
 public sealed partial class Player
 {
     private const int RankedWins = 3, RankedFights = 5, ArenaFights = 3, ArenaWins = 2, DuelStamina = 50, DuelWins = 4;
 
-    /// <summary>Who has no place in the arena yet rises from the last one.</summary>
+    /// <summary>The starting place in the arena.</summary>
     private const int LastPlace = 10_000;
 
     private void FightRanked()
@@ -15,7 +15,7 @@ public sealed partial class Player
         for (var fight = 0; fight < RankedFights; fight++) EndRanked(fight < RankedWins);
     }
 
-    /// <summary>Medals come for every battle, more for a win, and for each division that he reaches for the first time.</summary>
+    /// <summary>Every battle gives medals, with more for a win and for reaching a new division.</summary>
     private void EndRanked(bool isWon)
     {
         minutes += MinutesOfAFight;
@@ -33,7 +33,7 @@ public sealed partial class Player
         Get(Medal, pvp.CheckDivisionAward());
     }
 
-    /// <summary>Its three missions of the day.</summary>
+    /// <summary>The arena's three daily missions.</summary>
     private void FightInArena()
     {
         minutes += ArenaFights * MinutesOfAFight;
@@ -49,7 +49,7 @@ public sealed partial class Player
         foreach (var reward in profile.listJueDouRewards.Take(DuelWins).SelectMany(win => win.rewards)) Get(reward.itemId, reward.num);
     }
 
-    /// <summary>He beats those whom the arena proposes, who stand a little above him.</summary>
+    /// <summary>Wins against the proposed opponents, who are ranked slightly higher.</summary>
     private void RiseInArena()
     {
         var own = new LeitaiRankData();

@@ -1,6 +1,6 @@
 namespace ModelPlayer;
 
-/// <summary>What each source is worth to the hero: the part of his power that he would lose without it.</summary>
+/// <summary>The value of each source: the share of the hero's power that would be lost without it.</summary>
 public sealed partial class Player
 {
     public IEnumerable<(string Source, double Share)> Shares()
@@ -20,7 +20,7 @@ public sealed partial class Player
         yield return ("devices", Lost(() => profile.devices = devices));
     }
 
-    /// <summary>Currencies and materials: a large heap has too much coming in, or too little to be spent on.</summary>
+    /// <summary>Unused currencies and materials: large amounts mean too much income, or too little to spend it on.</summary>
     public IEnumerable<(string Name, int Count)> Unused()
     {
         int[] items =

@@ -3,12 +3,12 @@ using Stores = TableMaker.Objects.Stores;
 
 namespace ModelPlayer;
 
-/// <summary>He collects the other heroes too: their pieces are what he buys, and who has enough of them comes.</summary>
+/// <summary>Collects the other heroes: buys their pieces, and recruits those with enough pieces.</summary>
 public sealed partial class Player
 {
     private const int MedalsForHeroes = 100;
 
-    /// <summary>The day on which each hero came.</summary>
+    /// <summary>The day on which each hero was recruited.</summary>
     public Dictionary<int, int> Came { get; } = [];
 
     /// <summary>The goods change at midnight and at noon.</summary>
@@ -39,12 +39,12 @@ public sealed partial class Player
     private bool Pay(int currency, int price, double goldToKeep)
         => Pay(new UPayItem { priceInFragments = [new UInternalItem(currency, price)] }, goldToKeep);
 
-    /// <summary>Medals that no hero needs buy runes, draws and what else makes him stronger.</summary>
+    /// <summary>Medals that no hero needs are spent on runes, draws and other upgrades.</summary>
     private static bool IsForSpareMedals(Stores.Offer offer)
         => offer is { Currency: Medal, Item: PremiumTicket or GoodRunes or LargeBook or DestinyStone or Shard }
             && Store.GetItemCount(Medal) >= MedalsForHeroes + offer.Price;
 
-    /// <summary>His own hero's are never too many.</summary>
+    /// <summary>Pieces of the player's own hero are always useful.</summary>
     private bool IsMissing(int piece)
         => piece == AllyPiece || RosterHero.All.Any(hero => hero.Piece == piece
             && Store.GetItemCount(hero.Id) == 0 && Store.GetItemCount(piece) < PiecesOf(hero.Id));

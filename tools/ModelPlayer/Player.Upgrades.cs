@@ -3,17 +3,17 @@ using Engine;
 
 namespace ModelPlayer;
 
-/// <summary>What the player makes of it: he buys the first step that he can pay, and puts gold aside for his hero's next rank.</summary>
+/// <summary>Spends resources: buys the first affordable upgrade, and saves gold for the hero's next rank.</summary>
 public sealed partial class Player
 {
     private const int CardSteps = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
-    /// <summary>From this level on a node opens those behind it.</summary>
+    /// <summary>The level of a node that unlocks the ones behind it.</summary>
     private const int OpensNext = 5;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
-    /// <summary>The first relic opens with the story, the others with the player's level.</summary>
+    /// <summary>The player level at which each relic opens.</summary>
     private static readonly int[] RelicsFrom = [1, 22, 25, 28, 31];
     private static readonly string[] RelicPages = ["RelicSword", "RelicSaw", "RelicClaw", "RelicTrident", "RelicHalo"];
 
@@ -22,7 +22,7 @@ public sealed partial class Player
 
     private UPayItem? RankPrice => Price(profile.GetPlayerQualityId(Hero), Rank + 1);
 
-    /// <summary>The nearer the rank, the more of its price; a third of the gold is always for other things.</summary>
+    /// <summary>The gold to keep for the next rank: more of the price the nearer the rank is. A third of the gold always remains available.</summary>
     private double Savings
     {
         get
@@ -34,7 +34,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Tells how many steps he has paid.</summary>
+    /// <summary>Returns the number of upgrades bought.</summary>
     private int Shop()
     {
         Func<bool>[] steps = [CallAlly, RaiseSkill, RaisePoint, RaiseRank, RaiseDeviceSlot, RaiseGene, RaiseCapsule, RaiseRelic, RaiseCard];
@@ -99,7 +99,7 @@ public sealed partial class Player
         });
     }
 
-    /// <summary>As much of a metal as the next slot asks for.</summary>
+    /// <summary>Melts as much of a metal as the next device slot upgrade requires.</summary>
     private void Melt(int metal)
     {
         foreach (var slot in profile.devices.Keys.Select(profile.GetDevicePosId))
@@ -137,7 +137,7 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>All relics that are open, each node after node: the next one opens when the one before is full.</summary>
+    /// <summary>Upgrades the nodes of all open relics one after the other: each opens when the previous one is complete.</summary>
     private bool RaiseRelic()
     {
         for (var relic = 0; relic < RelicsFrom.Length; relic++)
@@ -156,8 +156,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Opens what lies behind his nodes, as their page would have done, and lists those that can still rise: the lobby's red point goes by
-    /// that list.
+    /// Unlocks the next relic nodes, which the relic page does in the game, and lists those that can be upgraded: the lobby's red point uses that
+    /// list.
     /// </summary>
     private void OpenNodes()
     {
@@ -194,7 +194,7 @@ public sealed partial class Player
     private bool Pay(List<RewardAttr> needs)
         => Pay(new UPayItem { priceInFragments = needs.ConvertAll(need => new UInternalItem(need.itemId, need.num)) }, Savings);
 
-    /// <summary>Pays a price that leaves enough gold, and takes what it brings.</summary>
+    /// <summary>Pays a price if enough gold remains, and adds the purchased item.</summary>
     private bool Pay(UPayItem? price, double goldToKeep, bool succeeds = true)
     {
         if (price == null) return false;

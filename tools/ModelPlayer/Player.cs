@@ -4,8 +4,8 @@ using TableMaker.Tables;
 namespace ModelPlayer;
 
 /// <summary>
-/// A diligent player with one hero: three sessions a day, the next level as soon as he is strong enough, else again the best one that
-/// has his hero's pieces. All that he gets and pays goes through the game's own item store, tables and prices.
+/// Simulates a diligent player with one hero: three sessions a day, always the next level if the hero is strong enough, otherwise the best one with
+/// pieces of that hero. All income and spending uses the game's own item store, tables and prices.
 /// </summary>
 public sealed partial class Player
 {
@@ -14,7 +14,7 @@ public sealed partial class Player
 
     private const int FirstLevels = 8;
 
-    /// <summary>The power to which prices and rewards were tuned, by day.</summary>
+    /// <summary>The target power by day, to which prices and rewards were tuned.</summary>
     public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
     {
         [1] = 7000, [2] = 8700, [3] = 10000, [5] = 14000, [7] = 20000, [9] = 25000, [11] = 30000, [13] = 35500, [18] = 47000, [25] = 64000,
@@ -35,16 +35,16 @@ public sealed partial class Player
     private double goldOut;
 
     public List<Evening> Evenings { get; } = [];
-    /// <summary>After how many battles he had passed each of the first levels.</summary>
+    /// <summary>The number of battles until each of the first levels was completed.</summary>
     public List<int> FirstWins { get; } = [];
 
     private static UDataSupport Store => UDataSupport.Instance;
-    /// <summary>The story soon brings the pieces of an ally, with whom he goes on.</summary>
+    /// <summary>The story soon gives pieces of an ally, who becomes the main hero.</summary>
     private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : Heroes.First;
     private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
     private int Point => Store.GetItemLevel(profile.GetPlayerPointId(Hero));
 
-    /// <summary>With a folder his profile is saved there, for the game to go on with.</summary>
+    /// <summary>If a folder is given, the profile is saved there, and the game can continue with it.</summary>
     public Player(int seed, string? folder = null)
     {
         Log.Quiet = true;
@@ -74,27 +74,27 @@ public sealed partial class Player
         return this;
     }
 
-    /// <summary>Tells the profile how far the story has come, which he counts himself, and lets it be written.</summary>
+    /// <summary>Copies the story progress, which is counted here, into the profile and saves it.</summary>
     public void Save()
     {
         (profile.savePassChapterI, profile.savePassDiffChapterI) = (lines[0].Passed - 1, lines[1].Passed - 1);
         (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
-        // He knows the summoning hall and fusion, and has long used the energy that his levels brought.
+        // Mark the hints for summoning and fusion as done, and remove the stamina from level-ups, which would have been spent.
         (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
-        // Else the lobby takes it for an old save and deals out his skill points once more.
+        // Otherwise the lobby would treat it as an old save and grant the skill points again.
         profile.IsNewVersion = 1;
         OpenNodes();
         profile.SetSaveData();
         World.Step();
     }
 
-    /// <summary>Plays on until he is so strong, if only in the middle of a day, but never for ever.</summary>
+    /// <summary>Plays until the hero has this power, even in the middle of a day, but no longer than the given days.</summary>
     public Player GrowTo(int power, int mostDays = 120)
     {
         while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay(power);
-        // Whom he has trained he sends first.
+        // Select the trained hero.
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
         return this;
     }
@@ -131,12 +131,12 @@ public sealed partial class Player
         day++;
     }
 
-    /// <summary>His own heroes and the two whom everybody may take into a fight today.</summary>
+    /// <summary>The team's power: the three best of the player's heroes and the two that are free to try today.</summary>
     private int Team()
         => profile.GetAllGetRole().Concat(profile.pvpHelper.DailyTestRole.Select(hero => (int)hero)).Distinct()
             .Select(hero => profile.GetPvpPower(hero, false, 0)).OrderDescending().Take(3).Sum();
 
-    /// <summary>False when the stamina is used up.</summary>
+    /// <summary>Returns false when the stamina is used up.</summary>
     private bool PlayLevel()
     {
         var (line, place) = Choose();
@@ -168,7 +168,7 @@ public sealed partial class Player
 
     private int CostOf(Line line, int place) => line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
 
-    /// <summary>Who has less power than a level advises nearly always loses it, so he only tries those that he is strong enough for.</summary>
+    /// <summary>Chooses only levels whose recommended power the hero has, as weaker heroes nearly always lose.</summary>
     private (Line Line, int Place) Choose()
     {
         var power = profile.GetPower(Hero);
@@ -183,7 +183,7 @@ public sealed partial class Player
         return again.FirstOrDefault((lines[0], 0));
     }
 
-    /// <summary>The next level of every line, with the power it asks for. The second story begins where the first ends.</summary>
+    /// <summary>The next level of every story line, with its required power. The second story begins where the first ends.</summary>
     private IEnumerable<(Line Line, int Place, int Needs)> Open()
     {
         for (var i = 0; i < lines.Length; i++)

@@ -1,8 +1,8 @@
 using ModelPlayer;
 
-// Plays the game's growth without a window, for 13 days or as many as are asked for, and tells how strong the player is each evening.
-// Where he leaves the curve, a price, a reward or a bonus does.
-// With a folder as second word one of them only leaves his profile there: GAME_DATA=folder ./play goes on with it.
+// Simulates players without a window, for 13 days or the given number, and prints their power each evening.
+// If it deviates from the plan, a price, a reward or a bonus is wrong.
+// With a folder as second argument, only saves one player's profile there; GAME_DATA=FOLDER ./play continues with it.
 var days = args.Length > 0 ? int.Parse(args[0]) : 13;
 if (args.Length > 1)
 {

@@ -1,11 +1,11 @@
 namespace Preview;
 
-/// <summary>Shows a screen as a player finds it: opened over the title of the running game.</summary>
+/// <summary>Opens a screen as a player sees it: over the title of the running game.</summary>
 internal static class GameScreen
 {
     private const string Folder = "UIPrefabs/";
 
-    /// <summary>False when the template is no screen of the game.</summary>
+    /// <summary>Returns false if the template isn't a screen.</summary>
     public static bool Open(string template, string language)
     {
         if (!template.StartsWith(Folder) || Content.Template(template)?.Get<UVisualPanel>() == null) return false;
@@ -14,7 +14,7 @@ internal static class GameScreen
         return true;
     }
 
-    /// <summary>Runs until the title is there, or for a new player the question that stands before it.</summary>
+    /// <summary>Runs until the title appears, or for a new player the consent question before it.</summary>
     public static void Start(string language, bool isNew = false)
     {
         if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);

@@ -6,8 +6,8 @@ using Fights;
 namespace Preview;
 
 /// <summary>
-/// Heroes in the middle of a skill, as the battle plays it on a few monsters, all in one sheet. A file tells them, a line each: the hero's
-/// template, the skill from 1 to 4 (0 for the combo, 5 for the finisher, 6 for the burst, 7 for the beam), and the second.
+/// Draws heroes in the middle of a skill, as the battle plays it on a few monsters, in one contact sheet. Each line of the input file names the
+/// hero's template, the skill from 1 to 4 (0 for the combo, 5 for the finisher, 6 for the burst, 7 for the beam), and the second.
 /// </summary>
 internal sealed class HeroPicture
 {

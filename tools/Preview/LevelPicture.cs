@@ -4,8 +4,8 @@ using Engine.Desktop;
 namespace Preview;
 
 /// <summary>
-/// A whole level in rows from left to right, as its file tells it. Frames show ground (white), boards to jump through (green), fights
-/// (orange) and places that set something off (violet). The first wave stands where it comes in, later ones float above, smaller.
+/// Draws a whole level in rows from left to right, from its file. Frames show the ground (white), platforms (green), fights (orange) and triggers
+/// (violet). The first wave stands where it enters; later ones are drawn above it, smaller.
 /// </summary>
 internal sealed class LevelPicture
 {
@@ -13,9 +13,9 @@ internal sealed class LevelPicture
     private const float RowHeight = 6.5f;
     private const int PixelsPerUnit = 80;
     private const float Distance = 16;
-    /// <summary>Frames are drawn on the near side of the lane, or the ground would hide them.</summary>
+    /// <summary>Frames are drawn in front of the lane, or the ground would hide them.</summary>
     private const float Near = 1.7f;
-    /// <summary>Of the way that leads up; a row on high ground begins higher.</summary>
+    /// <summary>How much is visible below the road; a row on high ground starts higher.</summary>
     private const float SeenBelow = 1.5f;
     private const float WaveSize = 0.4f;
     private const float FirstWaveUp = 2.6f;
@@ -28,7 +28,7 @@ internal sealed class LevelPicture
     private readonly List<TransformData> boards = [];
     private readonly Transform root = new SceneObject("Level").Transform;
 
-    /// <summary>Null when the file can't be read; the reason has been told.</summary>
+    /// <summary>Returns null if the file can't be read; the reason is logged.</summary>
     public static WindowPicture? Take(string name, float? along, float seconds, GameWindow window)
     {
         if (LevelSaver.LoadRoadSystemSegment(name) is not { } segment)
@@ -40,7 +40,7 @@ internal sealed class LevelPicture
         var picture = new LevelPicture();
         foreach (var group in segment.builds) picture.PutScenery(group);
         if (along is { } place) return picture.TakeFight(segment, place, seconds, window);
-        // All stands as it is at the start.
+        // Freeze everything in its initial state.
         Time.Scale = 0;
         foreach (var group in segment.colliders) picture.PutGround(group);
         foreach (var field in segment.enemys.SelectMany(static plan => plan.enemyCreat)) picture.PutField(field);
@@ -129,7 +129,7 @@ internal sealed class LevelPicture
         (line.startWidth, line.endWidth, line.startColor, line.endColor) = (0.05f, 0.05f, colour, colour);
     }
 
-    /// <summary>As the rig of the battle shows a hero who stands there.</summary>
+    /// <summary>Shows a position as the battle's camera would with a hero there.</summary>
     private WindowPicture TakeFight(Segment segment, float along, float seconds, GameWindow window)
     {
         boards.AddRange(segment.colliders.SelectMany(static group => group.grounds)

@@ -4,8 +4,7 @@ using System.Reflection;
 namespace Preview;
 
 /// <summary>
-/// Fields, properties and methods of the running game by name: "Player.curHp" is that of the last hero who is there, "Player#0.curHp" that
-/// of the first.
+/// Accesses fields, properties and methods of the running game by name: "Player.curHp" refers to the latest hero, "Player#0.curHp" to the first.
 /// </summary>
 internal static class Members
 {

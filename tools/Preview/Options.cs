@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Preview;
 
-/// <summary>What is to be drawn, as the command line says it.</summary>
+/// <summary>The command line options.</summary>
 internal sealed record Options
 {
     public const string Usage = """
@@ -32,7 +32,7 @@ internal sealed record Options
     private string clip = "idle";
     private string? effect;
     private string? place;
-    /// <summary>How far along a level the camera stands; null shows all of it.</summary>
+    /// <summary>The camera's position along a level; null shows the whole level.</summary>
     public float? Along => hasX ? x : null;
     /// <summary>A level file below "Segments".</summary>
     public string? Segment { get; private set; }
@@ -47,7 +47,7 @@ internal sealed record Options
 
     public bool IsHeroes => Source?.EndsWith(".txt") == true;
 
-    /// <summary>What the options name besides a template.</summary>
+    /// <summary>The shot that the options describe, apart from a template.</summary>
     public Shot Shot => new()
     {
         Size = [Width, Height],
@@ -61,7 +61,7 @@ internal sealed record Options
 
     private float Frame => At / Time.FrameStep;
 
-    /// <summary>Null when the words make no sense.</summary>
+    /// <summary>Returns null if the arguments are invalid.</summary>
     public static Options? Read(string[] words)
     {
         var options = new Options();

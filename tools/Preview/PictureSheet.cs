@@ -2,14 +2,14 @@ using Engine.Desktop;
 
 namespace Preview;
 
-/// <summary>Several pictures in one.</summary>
+/// <summary>Combines several pictures into one.</summary>
 internal sealed class PictureSheet(int width, int height)
 {
     private readonly byte[] pixels = new byte[width * height * 4];
 
     public WindowPicture Whole => new(pixels, width, height);
 
-    /// <summary>Puts a picture so far from the left edge and from the upper one.</summary>
+    /// <summary>Adds a picture at this distance from the left and upper edge.</summary>
     public void Put(WindowPicture picture, int left, int top)
     {
         for (var y = 0; y < picture.Height; y++)

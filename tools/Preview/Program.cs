@@ -60,7 +60,7 @@ static void Put(Options options)
     if (GameScreen.Open(options.Source!, options.Language)) return;
 #endif
     if (Content.Template(options.Source!) is not { } template) return;
-    // Screens without a canvas of their own stand on one that the game would give them.
+    // Screen parts without their own canvas need one, as in the game.
     var parent = template.Transform is UIRect && template.Get<Canvas>() == null ? Canvas.Create("Preview").Transform : null;
     template.Copy(parent).Show();
 }

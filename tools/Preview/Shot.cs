@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Preview;
 
 /// <summary>
-/// One picture: what stands where, in which pose, seen from where. Points and directions are told as the lane's camera sees them: x along
-/// the lane, y up, z towards the camera. Frames count 30 a second.
+/// Describes one picture: objects, poses and camera. Points and directions are given as the lane's camera sees them: x along the lane, y up, z
+/// towards the camera. Frames are 1/30 s.
 /// </summary>
 internal sealed record Shot
 {
@@ -18,25 +18,25 @@ internal sealed record Shot
     };
 
     public int[] Size { get; init; } = [1280, 720];
-    /// <summary>The world behind it; level parts without one are those that all worlds share.</summary>
+    /// <summary>The world in the background; level parts without one are those that all worlds share.</summary>
     public string? Place { get; init; }
-    /// <summary>Which of the place's levels is seen; none leaves the plain ground of a studio.</summary>
+    /// <summary>The scenery variant of the place; null leaves plain studio ground.</summary>
     public int? Level { get; init; }
-    /// <summary>How far along the lane all the rest stands.</summary>
+    /// <summary>The position along the lane to which everything else is relative.</summary>
     public float X { get; init; }
-    /// <summary>With the level's own boards, doors and traps.</summary>
+    /// <summary>Whether to include the level's own platforms, doors and traps.</summary>
     public bool Route { get; init; }
-    /// <summary>Actors alone on a clear ground, for portraits. The view has to be flat.</summary>
+    /// <summary>Draws only the actors on a transparent background, for portraits. Requires a view without perspective.</summary>
     public bool Clear { get; init; }
-    /// <summary>How thick outlines are: small pictures need more.</summary>
+    /// <summary>The thickness of outlines: small pictures need thicker ones.</summary>
     public float Outline { get; init; } = 1;
-    /// <summary>Left out, a single model fills the picture and a place is seen as in a fight.</summary>
+    /// <summary>By default, a single model fills the picture, and a place is seen as in a battle.</summary>
     public View? Camera { get; init; }
     public Actor[] Actors { get; init; } = [];
     public Effect[] Effects { get; init; } = [];
     public Part[] Parts { get; init; } = [];
 
-    /// <summary>All pictures that a file describes, by the names of the files to write.</summary>
+    /// <summary>Reads all shots in a file, by the names of the pictures to write.</summary>
     public static Dictionary<string, Shot> Read(string path)
     {
         try
@@ -55,10 +55,10 @@ internal sealed record Shot
         public Vector3 At { get; init; } = Lane(0, 0.5f, 5.2f);
         public Vector3 To { get; init; } = Lane(0, 1.2f, 0);
         public float Angle { get; init; } = 34;
-        /// <summary>Height of the view in units when it has no perspective.</summary>
+        /// <summary>The height of the view in units, for a view without perspective.</summary>
         public float Flat { get; init; }
         public float Tilt { get; init; }
-        /// <summary>A joint of the first actor from which both points are counted.</summary>
+        /// <summary>A joint of the first actor, to which both points are relative.</summary>
         public string? On { get; init; }
     }
 
@@ -68,10 +68,10 @@ internal sealed record Shot
         public string Clip { get; init; } = "idle";
         public float Frame { get; init; }
         public Vector3 At { get; init; }
-        /// <summary>0 looks into the camera, 90 along the lane.</summary>
+        /// <summary>0 faces the camera, 90 faces along the lane.</summary>
         public float Yaw { get; init; }
         public float Size { get; init; } = 1;
-        /// <summary>For all who face left, so that the open side of the stance meets the camera.</summary>
+        /// <summary>Mirrors actors that face left, so that the open side of the stance faces the camera.</summary>
         public bool Mirror { get; init; }
         public float Matte { get; init; }
     }
@@ -79,17 +79,17 @@ internal sealed record Shot
     internal sealed record Effect
     {
         public string Kind { get; init; } = "";
-        /// <summary>Its age.</summary>
+        /// <summary>The age of the effect in frames.</summary>
         public float Frame { get; init; }
         public Vector3 At { get; init; }
-        /// <summary>Where beams end.</summary>
+        /// <summary>The end of a beam.</summary>
         public Vector3? To { get; init; }
         public float Size { get; init; } = 1;
         public float Turn { get; init; }
         public bool Left { get; init; }
         public string Colour { get; init; } = "";
         public int Seed { get; init; } = 1;
-        /// <summary>The number of the actor that it colours.</summary>
+        /// <summary>The index of the actor that it tints.</summary>
         public int? Actor { get; init; }
         /// <summary>The actor's joint that a trail follows.</summary>
         public string? Joint { get; init; }
@@ -98,7 +98,7 @@ internal sealed record Shot
     /// <summary>A movable part of a level.</summary>
     internal sealed record Part(string Name, Vector3 At, float Turn = 0, float Size = 1, float Phase = 0);
 
-    /// <summary>The lane's camera looks along the world's -x.</summary>
+    /// <summary>Converts lane coordinates to the world, where the lane's camera looks along -x.</summary>
     public static Vector3 Lane(float x, float y, float z) => new(z, y, x);
 
     private sealed class LanePoint : JsonConverter<Vector3>

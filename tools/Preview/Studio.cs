@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Preview;
 
-/// <summary>Puts a shot into the world, with a camera before it, and takes the picture.</summary>
+/// <summary>Places a shot in the world with a camera, and takes the picture.</summary>
 internal sealed class Studio
 {
     private readonly Shot shot;
@@ -14,7 +14,7 @@ internal sealed class Studio
     private Studio(Shot shot)
     {
         this.shot = shot;
-        // Nothing but a screen has a clear ground. It is seen along +z, so the lane turns to it.
+        // Only screens have a transparent background. They are viewed along +z, so the lane is rotated to match.
         root = new SceneObject("Shot", isRect: shot.Clear).Transform;
         if (shot.Clear) root.Angles = new Vector3(0, 90, 0);
         else root.Position = Shot.Lane(shot.X, 0, 0);
@@ -28,7 +28,7 @@ internal sealed class Studio
     public static WindowPicture Take(Shot shot, GameWindow window)
     {
         foreach (var old in World.ActiveScene.Roots.ToArray()) old.Destroy();
-        // Everything already is as old as it shall be.
+        // Everything was created at its final age.
         Time.Scale = 0;
         if ((Display.Width, Display.Height) != (shot.Size[0], shot.Size[1])) window.Resize(shot.Size[0], shot.Size[1]);
         var studio = new Studio(shot);
@@ -37,7 +37,7 @@ internal sealed class Studio
         return shot.Clear ? studio.TakeClear(window) : window.Capture();
     }
 
-    /// <summary>What looks alike on two grounds hides them.</summary>
+    /// <summary>Computes the transparency by comparing pictures on two backgrounds.</summary>
     private WindowPicture TakeClear(GameWindow window)
     {
         const float grey = 0.502f;
@@ -49,7 +49,7 @@ internal sealed class Studio
         {
             var (x, y) = (i / 4 % onBlack.Width, onBlack.Height - 1 - i / 4 / onBlack.Width);
             var (seen, other) = (onBlack.At(x, y), onGrey.At(x, y));
-            // Glow only adds light. Where that goes up to white, the darkest part of the colour still tells.
+            // Glow only adds light. Where it saturates to white, use the darkest colour channel.
             var shining = MathF.Max(other.R - seen.R, MathF.Max(other.G - seen.G, other.B - seen.B));
             var alpha = 1 - Math.Clamp(shining / grey, 0, 1);
             if (alpha == 0) continue;
@@ -100,7 +100,7 @@ internal sealed class Studio
         obj.Add<BlobShadow>().radius *= actor.Size;
         var figure = obj.Add<Figure>();
         (figure.model, figure.matte, figure.outline) = (model, actor.Matte, shot.Outline);
-        // Skins borrow the hero's clips.
+        // Skins share the hero's clips.
         var clips = model.Clips.Count > 0 ? model : Content.Model(actor.Model.Split('-')[0]);
         var clip = clips?.Clips.GetValueOrDefault(actor.Clip) as JointClip;
         if (clip != null) figure.Freeze(clip, actor.Frame * Time.FrameStep);
@@ -130,7 +130,7 @@ internal sealed class Studio
         else Follow(effect, actors[wanted.Actor!.Value], wanted.Joint, wanted.Frame);
     }
 
-    /// <summary>Runs through the actor's last frames, so that the trail has a path.</summary>
+    /// <summary>Plays the actor's last frames, so that the trail has a path.</summary>
     private static void Follow(Effect effect, (Figure Figure, JointClip? Clip, float Seconds) actor, string joint, float frames)
     {
         for (var left = frames; left >= 0; left--)
@@ -152,14 +152,14 @@ internal sealed class Studio
     private Shot.View Fitting()
     {
         if (shot.Place != null || actors.Count == 0) return new Shot.View();
-        // The ball is wide enough for every movement; the model itself fills half of it.
+        // The bounding sphere covers all movements; the model itself fills half of it.
         var (middle, radius) = actors[0].Figure.Bounds;
         return new Shot.View { At = Shot.Lane(0, middle.Y, radius * 1.3f), To = Shot.Lane(0, middle.Y, 0) };
     }
 
     private Camera PutCamera(Shot.View view)
     {
-        // Screens are seen by the camera of this name.
+        // Screens are drawn by the camera with this name.
         var obj = new SceneObject(shot.Clear ? "UICamera" : "Main Camera", root) { Tag = "MainCamera" };
         var seen = obj.Add<Camera>();
         (seen.fieldOfView, seen.orthographic, seen.orthographicSize) = (view.Angle, view.Flat > 0, view.Flat / 2);

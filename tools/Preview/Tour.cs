@@ -7,36 +7,36 @@ using Game.Tests;
 namespace Preview;
 
 /// <summary>
-/// A walk through the running game with pictures, one step a line:
+/// Plays a scripted tour through the running game and takes pictures, with one step per line:
 /// <code>
-/// consent                     as the first step: a new player is asked for his consent
-/// lobby                       from the title or any room to the lobby, past the hints; a new player needs "stages 1" before it
-/// give 1 5000                 items by id and count
-/// level 100 30                an item's level; "level 30" is the player's own
-/// team 506 501                the heroes who go into the levels, by id
-/// stages 25                   so many levels of the first story are won
-/// set DataManager.guideSign 9 a field or property of a screen, a part or the profile; "set Player#0.curHp 1" of the first of several
-/// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
-/// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row; by its words too
-/// drag 300 300 700 420        the mouse, from pixel to pixel
-/// key Space                   pressed and let go
-/// hold D 3                    a key that is held for seconds
-/// type Dawn                   into the field that was clicked
-/// fight F3                    goes into a level, by the short names of LevelChoice
-/// foe ZorKelb 4               sends a monster, so far ahead of the hero
-/// play 20 2 boss              fights with the keys, up to so many seconds or the battle's end, with a picture boss-TIME.png every two, and of each hint
-/// meet 120                    fights without pictures until a boss has come, at most so many seconds
-/// win                         the battle is won, or with "lose" lost
-/// wait 0.5                    game time
-/// clock 2026-12-27T18:30      the clock on the wall
-/// texts                       prints all words that are seen
-/// shot shop                   OUT/shop.png
+/// consent                     only as the first step: starts as a new player, who is asked for consent
+/// lobby                       goes from the title or any screen to the lobby, past the hints; a new player needs "stages 1" first
+/// give 1 5000                 adds items by id and count
+/// level 100 30                sets an item's level; "level 30" sets the player's
+/// team 506 501                selects the heroes for the levels, by id
+/// stages 25                   marks this many levels of the first story as completed
+/// set DataManager.guideSign 9 sets a field or property of a screen, a component or the profile; "set Player#0.curHp 1" that of the first of several
+/// call ShopPanel.Show 1       calls a public method, on the open screen if there is one
+/// click btn_buy               clicks the last visible object of that name, or with that text; "click row#2/btn_buy" the one below the third row
+/// drag 300 300 700 420        drags the mouse between two points, in pixels
+/// key Space                   presses and releases a key
+/// hold D 3                    holds a key for this many seconds
+/// type Dawn                   types into the selected text field
+/// fight F3                    starts a level, by its name in LevelChoice
+/// foe ZorKelb 4               spawns a monster at this distance ahead of the hero
+/// play 20 2 boss              plays up to 20 seconds or until the battle ends, with a picture boss-TIME.png every 2 seconds and at each hint
+/// meet 120                    plays without pictures until a boss appears, for at most 120 seconds
+/// win                         wins the battle; "lose" loses it
+/// wait 0.5                    waits, in seconds of game time
+/// clock 2026-12-27T18:30      sets the current time
+/// texts                       prints all visible texts
+/// shot shop                   saves OUT/shop.png
 /// </code>
 /// </summary>
 internal sealed class Tour(GameWindow window, string folder) : IHands
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
-    /// <summary>Its light has come together, and nobody has answered it yet.</summary>
+    /// <summary>Enough for the hint's light to have contracted, before anyone has answered it.</summary>
     private const int StepsToHint = 10;
 
     private KeyPlayer player = null!;
@@ -94,7 +94,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             case "foe": Send(words[1], Real(words[2])); break;
             case "play": Play(words); break;
             case "meet": PlayToBoss(Number(words[1])); break;
-            // Only the HUD knows what follows a defeat.
+            // Outside PVP, the HUD handles a defeat.
             case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
             case "set": Members.Set(words[1], words[2]); break;
@@ -135,7 +135,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void GoToFight(string level)
     {
-        // The fighters of the one before go, as they do on every way out.
+        // Remove the fighters of a previous battle, as every way out of a battle does.
         if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
         LevelChoice.Take(DataManager.Instance, level);
         foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
@@ -193,7 +193,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         for (var left = seconds / Time.FrameStep; left > 0; left--)
         {
             window.Step();
-            // What is read in the background takes real time.
+            // Background loading takes real time.
             for (var patience = 3000; patience > 0 && UPanelManager.Instance?.IsOpen("LoadingPanel") == true; patience--)
             {
                 window.Step();
@@ -218,12 +218,12 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void Click(Transform target)
     {
-        // Some buttons take a click that follows so soon, by the clock on the wall, for a double one.
+        // Some buttons ignore quick clicks, measured in real time.
         Thread.Sleep(300);
         var rect = (UIRect)target;
         Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
         Run(0.1f);
-        // Some buttons refuse quick clicks, and they go by the real clock.
+        // Some buttons ignore quick clicks, measured in real time.
         Thread.Sleep(300);
         Press(Key.MouseLeft);
     }

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Preview;
 
-/// <summary>Stands in for a display where there is none.</summary>
+/// <summary>Provides a virtual display if there is none.</summary>
 internal static class VirtualScreen
 {
-    /// <summary>Runs the same program once more on a virtual screen and gives its exit code; null where a real one is there.</summary>
+    /// <summary>Runs the same program again on a virtual display and returns its exit code; null if there is a real one.</summary>
     public static int? Run(string[] args)
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }) return null;

@@ -4,7 +4,7 @@ using TableMaker.Writing;
 
 namespace TableMaker;
 
-/// <summary>Everything this tool writes.</summary>
+/// <summary>All files that this tool writes.</summary>
 public static class Content
 {
     public static IReadOnlyList<TableFile> Files(string root)
@@ -17,18 +17,18 @@ public static class Content
             Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
             Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
             Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(), Duels.Scripts(root),
-            // Read by the game at start, though nothing looks into them.
+            // The game loads these at start-up, although nothing uses their contents.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
             LevelGoals.File(root, texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), CardRecipes.File(texts),
             TrialPlans.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
             .. MenuHeroes.Files(root), .. MenuLords.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
-            // The translation comes last: it takes in what the tables composed.
+            // The translation comes last, because it includes texts composed by the tables.
             Language.Chinese(texts), Language.English(texts),
         ];
     }
 
-    /// <summary>The templates that the game's pools lend, by path. Those that take values are only parts of others.</summary>
+    /// <summary>The templates in the game's pools, by path. Templates with parameters are only parts of others.</summary>
     private static string PooledTemplates(string root)
     {
         var folder = Path.Combine(root, "content", "Prefab");
@@ -38,7 +38,7 @@ public static class Content
         return string.Concat(files.Order(StringComparer.Ordinal).Select(path => path + "\n"));
     }
 
-    /// <summary>The picture of every item, as the icon kit lists them.</summary>
+    /// <summary>The picture of each item, from the icon list.</summary>
     private static Dictionary<int, string> Icons(string root) =>
         File.ReadLines(Path.Combine(root, "art/ui/icons/items.txt")).Where(line => !line.StartsWith('#'))
             .Select(line => line.Split(' ')).ToDictionary(words => int.Parse(words[0]), words => words[1]);

@@ -2,10 +2,10 @@ using TableMaker.Tables;
 
 namespace TableMaker;
 
-/// <summary>A short look at the growth: what a hero is worth by himself, what a won level brings, what the next steps cost.</summary>
+/// <summary>Prints an overview of the growth: a hero's power, the rewards of a level, the cost of the next upgrades.</summary>
 public static class GrowthReport
 {
-    // Player level with the rank and the points a player usually has by then.
+    // Player levels with the rank and points that players usually have by then.
     private static readonly (int Level, int Rank, int Point)[] Usual =
         [(1, 1, 1), (8, 2, 11), (15, 2, 19), (24, 3, 31), (34, 3, 44), (44, 4, 56), (53, 4, 67), (60, 5, 84)];
 
@@ -20,7 +20,7 @@ public static class GrowthReport
         }
     }
 
-    /// <summary>Attributes, points and skills of a balanced hero; cards, devices and all other collections come on top.</summary>
+    /// <summary>The power of a balanced hero from attributes, points and skills, without cards, devices and other collections.</summary>
     private static double HeroAlone(int level, int rank, int point)
     {
         var hero = Heroes.All[0];

@@ -2,10 +2,10 @@ using TableMaker.Writing;
 
 namespace TableMaker;
 
-/// <summary>The language files. Code and tables hold the Chinese text, which is the key of its translation.</summary>
+/// <summary>The language files. Code and tables contain the Chinese text, which is the key of its translation.</summary>
 public static class Language
 {
-    // The columns that hold a text in both languages.
+    // The columns with a text in both languages.
     private static readonly (string File, string[] Columns)[] Translated =
     [
         ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),

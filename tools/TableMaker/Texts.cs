@@ -5,18 +5,18 @@ namespace TableMaker;
 /// <summary>A text in both languages.</summary>
 public sealed record Words(string Zh, string En)
 {
-    /// <summary>The text with numbers filled in, so that the finished line has its translation too.</summary>
+    /// <summary>Fills in numbers in both languages, so that the finished line also has a translation.</summary>
     public Words Fill(params object[] values) =>
         new(string.Format(System.Globalization.CultureInfo.InvariantCulture, Zh, values),
             string.Format(System.Globalization.CultureInfo.InvariantCulture, En, values));
 }
 
-/// <summary>The texts folder: files of tab-separated columns with a head line. A text is corrected there and nowhere else.</summary>
+/// <summary>The texts folder: files of tab-separated columns with a header line. Correct texts only there.</summary>
 public sealed class Texts(string folder)
 {
     private readonly Dictionary<string, List<Dictionary<string, string>>> files = [];
 
-    /// <summary>Texts that the tables compose themselves, with their translation.</summary>
+    /// <summary>Texts composed by the tables, with their translation.</summary>
     public List<Words> Composed { get; } = [];
 
     public static string RepositoryRoot([CallerFilePath] string here = "")
@@ -36,7 +36,7 @@ public sealed class Texts(string folder)
 
     public Words Misc(string key) => Rows("misc").Where(row => row["key"] == key).Select(row => new Words(row["zh"], row["en"])).Single();
 
-    /// <summary>Remembers a composed text for the translation and gives its Chinese form for the table.</summary>
+    /// <summary>Registers a composed text for the translation, and returns its Chinese version for the table.</summary>
     public string Compose(Words words)
     {
         Composed.Add(words);

@@ -3,7 +3,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>Rewards in steps, for days on which something was paid, for diamonds spent and for money paid. Each step has one reward.</summary>
+/// <summary>Rewards in steps: for days with a payment, for diamonds spent and for money paid. Each step has one reward.</summary>
 public static class Activities
 {
     private const int HeroPieces = 1057, Hero = 1007;

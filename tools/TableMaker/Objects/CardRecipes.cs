@@ -3,7 +3,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>Four certain cards that become another one, and the hint for whoever has found some of them.</summary>
+/// <summary>Fusion recipes: four specific cards that become another one, and a hint for players who have some of them.</summary>
 public static class CardRecipes
 {
     public static TableFile File(Texts texts) => ObjectFile.File("CardRecipes", Element("CardRecipes").With(texts.Rows("fusions")

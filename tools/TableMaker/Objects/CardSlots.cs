@@ -5,22 +5,24 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The slots of cards, capsules and runes, and when each opens.</summary>
+/// <summary>The slots for cards, capsules and runes, and when each opens.</summary>
 public static class CardSlots
 {
     public const string AnyElement = "全";
 
-    /// <summary>The outer slots take every card.</summary>
+    /// <summary>The outer slots accept every card.</summary>
     public static readonly (int Level, string Element)[] CardPlaces =
         [(1, AnyElement), (5, "光"), (9, "火"), (14, "风"), (20, "水"), (27, "土"), (35, "暗"), (44, AnyElement)];
 
-    /// <summary>Steps of the hero's gene, at which a stage of thirty begins: a closed slot names its stage.</summary>
+    /// <summary>The gene steps that open each slot. A stage has thirty steps, and a closed slot shows its stage.</summary>
     private static readonly int[] CapsulePlaces = [0, 0, 30, 60, 90, 150];
 
-    /// <summary>Parts of names that whole families share.</summary>
+    /// <summary>Name parts that several heroes of a family share.</summary>
     private static readonly string[] FamilyNames = ["斐恩", "罗克"];
 
-    /// <summary>Six places of the gear with three rune slots each: every place opens one before any opens its second.</summary>
+    /// <summary>
+    /// The levels that open the rune slots: three in each of the six gear places. Every place opens one slot before any opens its second.
+    /// </summary>
     public static readonly IEnumerable<int> RuneLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
 
     public static TableFile File(Texts texts) => ObjectFile.File("CardSlots", Element("CardSlotManager",
@@ -37,7 +39,7 @@ public static class CardSlots
             ("requireId", $"{pair.One},{pair.Other}"))),
     ]));
 
-    /// <summary>"风2,火1" asks for a wind card of two stars and a fire card, "攻击力%_0.06" is what they bring.</summary>
+    /// <summary>"风2,火1" requires a wind card with two stars and a fire card; "攻击力%_0.06" is the bonus.</summary>
     private static XElement CardLink(Dictionary<string, string> row)
     {
         var cards = row["cards"].Split(',');
@@ -51,7 +53,7 @@ public static class CardSlots
         ]);
     }
 
-    /// <summary>Three cards that tell of a hero bring him, the best one behind; who has fewer comes with blades of light.</summary>
+    /// <summary>A hero with three matching cards enters with them, the best one behind; all others enter with blades of light.</summary>
     private static XElement SuitUp(Hero hero, IReadOnlyList<Dictionary<string, string>> items)
     {
         var name = items.First(row => row["id"] == $"{hero.Id}")["zh"];

@@ -2,10 +2,10 @@ using LevelMaker;
 
 namespace TableMaker.Objects;
 
-/// <summary>Counts whom the text of a level sends, so that the goal of a level always fits it.</summary>
+/// <summary>Counts the monsters in a level's text, so that the level's goal always matches it.</summary>
 public static class Crowd
 {
-    /// <summary>Whoever only carries money doesn't have to fall.</summary>
+    /// <summary>Monsters that only carry money don't have to be defeated.</summary>
     private const string Carrier = "Mo";
 
     public static int Of(string root, string level, bool isHard)
@@ -25,7 +25,7 @@ public static class Crowd
         return count;
     }
 
-    /// <summary>"3D&lt;" are three; "D@31,36s" has a place for each.</summary>
+    /// <summary>"3D&lt;" counts as three; "D@31,36s" counts its positions.</summary>
     private static int InWord(string word)
     {
         var digits = word.TakeWhile(char.IsAsciiDigit).Count();

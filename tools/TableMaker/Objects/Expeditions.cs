@@ -3,15 +3,15 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>Where expeditions go: five areas, each with its terms at the three entrances. What they bring grows with the hours.</summary>
+/// <summary>The expeditions: five areas, each with its conditions at the three entrances. Rewards increase with the hours.</summary>
 public static class Expeditions
 {
     private const string GoodCard = "三星及以上卡牌";
 
-    /// <summary>By entrance.</summary>
+    /// <summary>The duration at each entrance.</summary>
     private static readonly int[] Hours = [2, 4, 8];
 
-    /// <summary>The score is what the cards must be worth together; the element is what the better box asks for.</summary>
+    /// <summary>The score is the required total value of the cards; the element is the one that the better box requires.</summary>
     private static readonly (Words Name, int Score, string Element)[] Areas =
     [
         (new("灯湾外海", "Off Lantern Bay"), 150, "水"), (new("翠冠雨林", "Greencrown Canopy"), 300, "风"),
@@ -35,7 +35,7 @@ public static class Expeditions
             ("minNum", hours / 2), ("maxNum", hours), ("rate", 1)));
     }
 
-    /// <summary>Mostly there is none. A high VIP level shifts the draw towards the better one, which comes last.</summary>
+    /// <summary>Usually there is no box. A high VIP level favours the better one, which comes last.</summary>
     private static IEnumerable<XElement> Boxes(int stars, string element) =>
     [
         Element("box", ("boxRate", 0.6), ("isNoBox", "true")),
@@ -49,7 +49,7 @@ public static class Expeditions
 
     private static XElement Group(string field, params IEnumerable<XElement> choices) => new(field, choices);
 
-    /// <summary>Good cards bring up to half as much again.</summary>
+    /// <summary>Good cards increase the amount by up to half.</summary>
     private static XElement Item(int item, int count) =>
         Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count + count / 2), ("rate", 1));
 

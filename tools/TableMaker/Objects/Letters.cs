@@ -4,7 +4,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The letters of the people of the city, each with the moment at which it comes.</summary>
+/// <summary>The letters from people in the city, and when each arrives.</summary>
 public static partial class Letters
 {
     private const int LevelsOfPage = 5;
@@ -17,12 +17,12 @@ public static partial class Letters
                 ("title", row["title_zh"]), ("content", Lines(row["body_zh"])), ("rewards", row["rewards"]));
         });
 
-    /// <summary>The letter that comes with mails of a kind, if there is one.</summary>
+    /// <summary>The letter for mails of a kind, if there is one.</summary>
     public static Words? BodyOf(Texts texts, string kind)
         => texts.Rows("letters").FirstOrDefault(row => row["when"].StartsWith($"kind {kind} ", StringComparison.Ordinal)) is { } row
             ? new Words(row["body_zh"], row["body_en"]) : null;
 
-    /// <summary>As templates write line breaks.</summary>
+    /// <summary>Uses the line breaks of templates.</summary>
     public static string Lines(string text) => text.Replace("/n", "\\n");
 
     private static (string Moment, int From) MomentOf(string when)

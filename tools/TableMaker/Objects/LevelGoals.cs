@@ -5,44 +5,44 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What the levels ask for, in every mode.</summary>
+/// <summary>The goals of the levels in all modes.</summary>
 public static class LevelGoals
 {
-    /// <summary>The boss of each difficulty of the boss challenge, and the player level at which it is a fair fight.</summary>
+    /// <summary>The boss of each difficulty in the boss challenge, and the player level that is an even match.</summary>
     public static readonly (string Boss, int FairAt)[] BossRuns =
         [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 26), ("HyperDrevonBoss", 36), ("Morvane", 46)];
 
-    /// <summary>Two for each day's element trial: all elements on Sunday, then light, dark, wind, water, fire and earth.</summary>
+    /// <summary>Two bosses for each day's element trial: all elements on Sunday, then light, dark, wind, water, fire and earth.</summary>
     private static readonly string[] ElementBosses =
     [
         "EvilMorvane", "SkullVaskol", "EsmetDrevon", "Tolvek", "Morvane", "Tavelos", "ZorKelb", "Sorvida", "VaelSylth", "HyperDrevonBoss",
         "ZorHulvarBoss", "Zorcrennith", "BrakmorBoss", "Drommok",
     ];
 
-    /// <summary>The stages that two heroes fight together.</summary>
+    /// <summary>The bosses of the team stages, which two heroes fight together.</summary>
     private static readonly string[] TeamBosses = ["Tavelos", "ZorTobrakBoss", "ZorDruskBoss", "ZorSylth", "VaelSylth", "EvilMorvane"];
 
-    /// <summary>Whom the screens of both show before the fight.</summary>
+    /// <summary>The bosses that the screens of both modes show before the fight.</summary>
     public static IEnumerable<string> Lords => ElementBosses.Union(TeamBosses);
 
-    /// <summary>Who waits on every tenth floor of the tower.</summary>
+    /// <summary>The bosses on every tenth floor of the tower.</summary>
     private static readonly string[] TowerBosses =
     [
         "ZorKelb", "Sorvida", "Drommok", "Fennrask", "Zorcrennith", "HyperDrevonBoss", "ZorHulvarBoss", "BrakmorBoss", "ZorDruskBoss",
         "ZorSylth", "Tavelos", "Morvane",
     ];
 
-    /// <summary>What each level of the final trial holds: a minute or two, as there are twenty of them.</summary>
+    /// <summary>The number of monsters in each level of the final trial. A level takes a minute or two, as there are twenty of them.</summary>
     private const int MonstersOfATrial = 16;
 
-    /// <summary>The levels of the first two weeks advise what a beginner has: that share of what their monsters are worth.</summary>
+    /// <summary>In the first two weeks, the recommended power is lower: a share of the power that matches the monsters.</summary>
     private static readonly double[] FirstSteps =
         [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.94, 0.86, 0.94, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
 
-    /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
+    /// <summary>The number of monsters that earns the full reward of an experience, gold or crystal run; otherwise the time limit ends it.</summary>
     private const int FullPay = 40;
 
-    /// <summary>Levels about a way, a song or a place to hold ask for just that; by level and whether it is hard.</summary>
+    /// <summary>Special goals, by level and difficulty, for levels about reaching, surviving or defending something.</summary>
     private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
     {
         ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 330 : 300)],
@@ -50,10 +50,10 @@ public static class LevelGoals
         ["R16"] = _ => [Goal("Rechive")],
     };
 
-    /// <summary>The tower's battles end with their time.</summary>
+    /// <summary>The time limit of the tower's battles.</summary>
     private const int FloorSeconds = 300;
 
-    /// <summary>The world of each page of five levels has a picture and music.</summary>
+    /// <summary>The worlds with their own picture and music, one per page of five levels.</summary>
     private static readonly string[] Deep = ["jungle", "ice", "drowned", "star"];
 
     public static TableFile File(string root, Texts texts)
@@ -73,12 +73,12 @@ public static class LevelGoals
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
             .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
             Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(FullPay)),
-            // The whole team climbs: those who wait behind the first hero have less than half of his power.
+            // The whole team fights, and those behind the first hero have less than half of the first one's power.
             .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(8))),
         ]));
     }
 
-    /// <summary>The pictures of the map, and how far the player must be on normal before a hard level opens.</summary>
+    /// <summary>The map pictures, and the progress on normal difficulty that opens each hard level.</summary>
     private static IEnumerable<XElement> Buttons(string field, Dictionary<string, string>[] levels, Func<int, int> opensHard) =>
         levels.Select((level, place) => Element(field, ("levelSpriteName", StoryLine.IsBoss(place) ? "node_boss" : "node"),
             ("levelName", level["zh"]), ("worldSpriteName", "view_" + level["place"]),
@@ -91,13 +91,15 @@ public static class LevelGoals
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
         var power = line == "F" && !isHard && place < FirstSteps.Length
             ? 50 * Curve.Round(FirstSteps[place] * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
-        // Some levels between end with a boss too, and cost no more for it.
+        // Some levels in between also end with a boss, without costing more.
         return level["boss"] != "-"
             ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
             : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(Crowd.Of(root, line + place, isHard))]);
     });
 
-    /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more. Nobody hurries through F23's long way.</summary>
+    /// <summary>
+    /// Two star goals for each level, varying from place to place; hard levels demand more. F23 allows more time, because its road is long.
+    /// </summary>
     private static IEnumerable<XElement> Stars(string field, int count, int harder) => Enumerable.Range(0, count).Select(place =>
         Element(field).With((place % 5) switch
         {
@@ -118,10 +120,10 @@ public static class LevelGoals
         ("chapterType", hasBoss && costsDouble ? "BossChapter" : null),
         ("level_bgfight", "music/" + music), ("boss_bgfight", hasBoss ? "music/boss" : null), ("RecommendPower", power));
 
-    /// <summary>Where monsters follow the player's level, the power at which the mode opens is enough.</summary>
+    /// <summary>The recommended power where monsters follow the player's level: that at which the mode opens.</summary>
     private static int Follows(int opensAt) => 50 * Curve.Round(0.8 * Curve.Power(opensAt) / 50);
 
-    /// <summary>What somebody has at that level who trains every evening.</summary>
+    /// <summary>The power of a player at that level who upgrades every evening.</summary>
     private static int Trained(int level) => 50 * Curve.Round(1.25 * Curve.Power(level) / 50);
 
     private static XElement Goal(string kind, string? field = null, object? value = null) =>

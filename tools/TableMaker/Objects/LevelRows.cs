@@ -5,13 +5,13 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>Which level each chapter is fought in, and how strong its monsters are.</summary>
+/// <summary>The level file of each chapter, and the strength of its monsters.</summary>
 public static class LevelRows
 {
     private const int LevelsOfAPage = 5;
-    /// <summary>Flat grounds on which heroes fight each other, one a place.</summary>
+    /// <summary>The flat arenas for battles between heroes, one per place.</summary>
     private const int Arenas = 9;
-    /// <summary>Where one gathers, a battle draws one of these.</summary>
+    /// <summary>The number of levels for each kind of resource run; each battle uses one of them at random.</summary>
     private const int FieldsOfAKind = 3;
     private const int Elements = 14;
     private const int TopLevel = 60;
@@ -26,7 +26,7 @@ public static class LevelRows
             .. Composed("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), 1),
             .. Composed("levelConfigForElement", "L", Elements, _ => 1), .. Composed("levelConfigForFinalChallenge", "Z", Stages.FinalLevels, _ => 1),
             .. Rows("levelConfigForActivity", "F", StoryLine.Feyn).Take(Stages.EventLevels),
-            // Only developers come here.
+            // A level for developers only.
             Element("levelConfigForActivity", ("levelName", "W0"), ("enemyLevel", 1), ("enemyBuffLevel", 1)),
             Element("expeditionLevelConfigs", ("levelIndexs", string.Join(',', Enumerable.Range(0, StoryLine.Feyn.Easy.Length)))).With(
                 [.. Rows("levelConfigs", "F", StoryLine.Feyn)]),

@@ -3,7 +3,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The mails that the game writes itself. Their marks stay 0: a template is no mail.</summary>
+/// <summary>The mails that the game creates itself. Their state flags stay 0 in these templates.</summary>
 public static class Mails
 {
     private static readonly Words Sender = new("卢玛隆邮局", "The Lumaron Post");
@@ -16,7 +16,7 @@ public static class Mails
         ("抽卡券礼包奖励", new("抽卡券到了", "Draw tickets"), null, "19_1"),
     ];
 
-    /// <summary>What a season brings in each division from the second on: diamonds and medals.</summary>
+    /// <summary>The season reward of each division from the second on: diamonds and medals.</summary>
     public static string SeasonRewards => string.Join(',', Enumerable.Range(1, 6).Select(division =>
         $"{division}_{Diamond}_{50 * division},{division}_3_{100 * division}"));
 

@@ -5,7 +5,7 @@ using TableMaker.Writing;
 namespace TableMaker.Objects;
 
 /// <summary>
-/// The heroes of the menus in all their skins: a template each, and the lists by which menus and battle find a hero's models.
+/// The heroes in the menus with all their skins: a template for each, and the lists that menus and battle use to find a hero's models.
 /// </summary>
 public static class MenuHeroes
 {
@@ -15,7 +15,7 @@ public static class MenuHeroes
     {
         var names = File.ReadLines(Path.Combine(root, Models, "heroes.txt")).Skip(1).Select(Words)
             .ToDictionary(words => int.Parse(words[0], CultureInfo.InvariantCulture), words => words[1]);
-        // All heroes come before their skins: the first of the list are ready when the menu opens.
+        // All heroes come before their skins, because the first entries are preloaded when the menu opens.
         var looks = Enumerable.Range(0, 3)
             .SelectMany(skin => Heroes.All.Select(hero => (Hero: hero, Skin: skin, Model: ModelOf(names[hero.Id], skin)))).ToArray();
         yield return ObjectFile.File("MenuModels", ObjectFile.Element("UIModelManager").With(looks.Select(look
@@ -36,7 +36,7 @@ public static class MenuHeroes
 
     private static string ModelOf(string name, int skin) => skin == 0 ? name : $"{name}-{skin + 1}";
 
-    /// <summary>For each move the share of its clip at which it strikes; who floats down has none and shines as he arrives.</summary>
+    /// <summary>For each move, the share of its clip at which it hits. Heroes that float down have no hit, and glow on arrival.</summary>
     private static Dictionary<string, double> Moves(string table)
         => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui")).ToDictionary(words => words[0], Strike);
 

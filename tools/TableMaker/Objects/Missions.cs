@@ -3,14 +3,14 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What there is to do every day, and the four boxes that it fills.</summary>
+/// <summary>The daily missions, and the four boxes that they fill.</summary>
 public static class Missions
 {
     private const int Points = 10;
 
     /// <summary>
-    /// By number: how often, the levels of the first story line (and of the player) from which it is there, the reward and the picture.
-    /// Experience grows with the player; device washing pays out a box of devices.
+    /// By number: how often, the completed levels of the first story line and the player level that unlock the mission, the reward and the picture.
+    /// Experience rewards increase with the player's level; device washing rewards a box of devices.
     /// </summary>
     private static readonly (int Goal, int Passed, int PlayerLevel, string Reward, string Icon)[] All =
     [
@@ -21,7 +21,7 @@ public static class Missions
         (1, 9, 0, "203_3,205_3", "world_jungle"), (1, 17, 0, $"{Gold}_5000", "ticket_boss"), (1, 13, 0, "81_10,82_10,83_10", "factor_1"),
     ];
 
-    /// <summary>Points and contents of the boxes: the diamonds and pieces of a day.</summary>
+    /// <summary>The required points and contents of the boxes: a day's diamonds and pieces.</summary>
     private static readonly (int Points, string Contents)[] Boxes =
     [
         (20, $"{Diamond}_10,{AllyPiece}_1"), (50, $"{Diamond}_15,{AllyPiece}_1"), (80, $"{Diamond}_15,{AllyPiece}_1"),

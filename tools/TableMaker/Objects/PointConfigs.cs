@@ -3,7 +3,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What a point of each base attribute is worth in a fight. Each class hits with its own main attribute.</summary>
+/// <summary>The combat values of a point in each base attribute. Each class attacks with its own main attribute.</summary>
 public static class PointConfigs
 {
     private static readonly string[] MainAttributes = ["力", "敏", "智"];

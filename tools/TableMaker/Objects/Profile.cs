@@ -5,30 +5,30 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The rewards and duel tables that the player's profile carries.</summary>
+/// <summary>Rewards and duel tables that belong to the player's profile.</summary>
 public static class Profile
 {
     private const int PalomiaPiece = 1055;
 
-    /// <summary>What the cards of the duel raise, with the picture of each.</summary>
+    /// <summary>The values that duel cards raise, with their pictures.</summary>
     private static readonly (string Kind, string Icon)[] DuelKinds =
     [
         ("血量上限", "stat_life"), ("攻击力增幅", "stat_attack"), ("防御力增幅", "stat_defence"), ("暴击率增幅", "stat_crit"), ("暴击伤害增幅", "stat_burst"),
         ("连胜宝箱奖励增幅", "gold"),
     ];
 
-    /// <summary>Rivals of the duel fight with wits from 0, a beginner's, to this, a champion's.</summary>
+    /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
     private const int BestWits = 4;
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(stage => stage / 4 - 1))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
-            // Hours until the next free plain draw: one for each time that somebody sits down to play.
+            // Hours until the next free plain draw: enough for one in each play session.
             ("freeNormalCD", 4),
             ("timeDifficult", string.Join(',', Laboratory.TrialUses.Select(static use => use.Minutes))),
             ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
             ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
-            // The spring sale's end, and a time that no server tells.
+            // The end of the spring sale, and a placeholder for the server's time.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
         .With(
         [
@@ -44,7 +44,7 @@ public static class Profile
     private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",
         Element("lumaronReward", ("gameMode", mode), ("passChapter", passed), ("itemId", hero), ("num", 1)));
 
-    /// <summary>Long tasks of the second story line: its pages, then its lords, on normal and on hard.</summary>
+    /// <summary>The long tasks of the second story line: its pages, then its bosses, on normal and hard.</summary>
     private static IEnumerable<XElement> EliteTasks(Texts texts)
     {
         (string? Boss, int Goal, bool Hard, Words Text)[] tasks =
@@ -73,19 +73,19 @@ public static class Profile
     private static XElement Reward(int item, int count, double rate) =>
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
 
-    /// <summary>The higher, the harder they hit. Their life stays, or the last levels would take five minutes each.</summary>
+    /// <summary>Higher levels deal more damage. Their health stays the same, or the last levels would take five minutes each.</summary>
     private static XElement FinalRival(int stage) => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
 
-    /// <summary>Three of each kind: the better, the rarer.</summary>
+    /// <summary>Three cards of each kind: better ones are rarer.</summary>
     private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
         .Select((card, grade) => Element("listJueDouPropty", ("id", 3 * i + grade + 1), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
             ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
 
-    /// <summary>Every third win brings pieces of Palomia.</summary>
+    /// <summary>Every third win gives pieces of Palomia.</summary>
     private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins => Element("listJueDouRewards", ("JueDouID", wins),
         ("rewards", $"{Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{SmallBook}_{wins}")}")));
 
-    /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
+    /// <summary>Rivals fight better with each win in a row: mostly at the AI level of the current stage, sometimes at the next one.</summary>
     private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>
     {
         var place = Math.Min(wins / 3, BestWits - 1);

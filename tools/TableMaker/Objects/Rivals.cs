@@ -3,27 +3,30 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>Divisions from beginner (0) to king (6): their scores, and the rivals that the game makes up when no real player is at hand.</summary>
+/// <summary>
+/// The divisions from beginner (0) to king (6): their scores, and the rivals that the game generates when there are no real players.
+/// </summary>
 public static class Rivals
 {
-    /// <summary>The score at which a division begins, and one past the last. A new player has 1000.</summary>
+    /// <summary>The starting score of each division, and one past the last. A new player has 1000.</summary>
     private static readonly int[] Scores = [0, 1100, 1300, 1600, 2000, 2500, 3100, 4000];
 
-    /// <summary>From the fourth division on a won fight brings less than a lost one costs, unless the player wins in a row.</summary>
+    /// <summary>From division 4 on, a win gives fewer points than a defeat costs, except in a winning streak.</summary>
     private static readonly (int Won, int Lost)[] Changes = [(25, 5), (22, 10), (20, 14), (18, 18), (16, 20), (15, 22), (14, 24)];
 
     /// <summary>
-    /// The level at which a player who trains as others do is a match for the division's rivals: he reaches it a little later. Against other
-    /// players a team of three counts for so much more than one hero alone.
+    /// The player level that is an even match for each division's rivals; players usually reach the division slightly later. In these battles, a team
+    /// of three counts for that much more than a single hero.
     /// </summary>
     private static readonly int[] FairAt = [8, 12, 17, 25, 33, 43, 54];
     private const double Team = 1.4;
 
-    /// <summary>The lowest and highest stars of the heroes that rivals bring.</summary>
+    /// <summary>The lowest and highest stars of the rivals' heroes in each division.</summary>
     private static readonly (int From, int To)[] Stars = [(2, 2), (2, 3), (3, 3), (3, 4), (4, 4), (4, 5), (5, 5)];
 
     /// <summary>
-    /// How well they fight, from 0 to 4, each up to a draw from 0 to 99; then the same against somebody who keeps winning.
+    /// The AI levels of the rivals, from 0 to 4, each with its upper limit for a random number from 0 to 99; then the same for players in a winning
+    /// streak.
     /// </summary>
     private static readonly (string Wits, string UpTo, string HarderWits, string HarderUpTo)[] Wits =
     [
@@ -31,15 +34,15 @@ public static class Rivals
         ("2,3", "49,99", "3,4", "69,99"), ("2,3,4", "19,69,99", "3,4", "39,99"), ("3,4", "49,99", "4", "99"),
     ];
 
-    /// <summary>Now and then, at most twice an evening, somebody turns up who fights dirty.</summary>
+    /// <summary>The chance in percent of a rival who fights unfairly: at most about two in an evening.</summary>
     private static readonly int[] DirtyOnes = [0, 0, 0, 2, 4, 6, 8];
 
     private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];
 
-    /// <summary>Places of the arena whose first reaching is rewarded. Nobody can challenge the three best.</summary>
+    /// <summary>Arena places with a reward for first reaching them. The top three can't be challenged.</summary>
     private static readonly int[] Places = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 8, 6, 4];
 
-    /// <summary>Players pick their own names, so nobody translates them.</summary>
+    /// <summary>Players choose their own names, so these aren't translated.</summary>
     private const string Names = "Mokka,Tinker7,LanternKid,Ola_B,NightTram,Pepperoni,Juno3,SleepyOtter,TwoLeftFeet,Bramble,KioskKing,Rainboots,Miso,Dot.,"
         + "Captain Nap,Zuzu,OneMoreTry,Wobble,TeaAtFive,Gravel,Yuki88,LostGlove,Pim,BigSpoon,Harbor9,Noodle Ace,Umbra,Tock,FreshSocks,Marlo,QuietStorm,"
         + "Biscuit,Vera K,LateAgain,Moss,Tumble,RedKite,Hugo_11,SoftPunch,Ninety";
@@ -62,7 +65,7 @@ public static class Rivals
     private static IEnumerable<XElement> Divisions() => Enumerable.Range(0, Stars.Length).Select(division => Element("divisionScores",
         ("division", division), ("lowerLimit", Scores[division]), ("upperLimit", Scores[division + 1] - 1)));
 
-    /// <summary>All heroes of these stars, each as likely as the others.</summary>
+    /// <summary>All heroes in this range of stars, with equal chances.</summary>
     private static XElement Heroes(string field, int division, int from, int to)
     {
         int[] heroes = [.. Tables.Heroes.All.Where(hero => hero.Stars >= from && hero.Stars <= to).Select(hero => hero.Id).Order()];

@@ -6,21 +6,21 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What the two stores can offer that change their goods at midnight and at noon.</summary>
+/// <summary>The goods of the two stores that change at midnight and noon.</summary>
 public static class Stores
 {
-    /// <summary>A thing and how many, what it costs, and how often it can be bought until the goods change.</summary>
+    /// <summary>An item with its count and price, and how often it can be bought until the goods change.</summary>
     public sealed record Offer(int Item, int Count, int Currency, int Price, int Times = 1);
 
-    /// <summary>A card of so many stars, or its pieces.</summary>
+    /// <summary>A card with this many stars, or its pieces.</summary>
     public sealed record CardOffer(int Stars, bool IsPiece, int Count, int Currency, int Price, int Times = 1);
 
-    /// <summary>How many offers lie there at a time. The first place of the rotating store is free, the next two are heroes' pieces.</summary>
+    /// <summary>The number of offers shown at a time. The first place of the rotating store is free, the next two are for hero pieces.</summary>
     public const int MedalPlaces = 8, HeroPlaces = 2;
 
     private const int PiecesOfAnOffer = 5, FirstOfTheSecondStory = 1000;
 
-    /// <summary>Whoever neither comes in the story nor as a gift is paid with medals.</summary>
+    /// <summary>Heroes that neither the story nor a gift provides are sold for medals.</summary>
     public static readonly Offer[] ForMedals =
     [
         .. Heroes.All.Where(hero => hero.Stars >= 4 || hero.Id > FirstOfTheSecondStory).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Medal, 25, 2)),
@@ -29,7 +29,7 @@ public static class Stores
         new(RenameCard, 1, Medal, 200),
     ];
 
-    /// <summary>Up to three stars for gold, the others for diamonds: less than half of what a hero costs at once.</summary>
+    /// <summary>Heroes with up to three stars cost gold, the others diamonds: less than half the price of buying the hero directly.</summary>
     public static readonly Offer[] OfHeroes =
     [
         .. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Gold, 2000 * hero.Stars, 2)),
@@ -66,6 +66,6 @@ public static class Stores
     private static XElement Priced(string field, int times, int currency, int price)
         => Element(field, ("limitTimes", times), ("costItemId", currency), ("costItemEncode", price.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>The game draws a number below the upper one.</summary>
+    /// <summary>The upper limit of the random number is exclusive.</summary>
     private static (string, object?)[] Counts(int count) => [("minNum", count), ("maxNum", count + 1)];
 }

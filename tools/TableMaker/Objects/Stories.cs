@@ -4,7 +4,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The screen of the story scenes: all lines of both story lines, and everybody who speaks one.</summary>
+/// <summary>The screen of the story scenes: all lines of both stories, and all speakers.</summary>
 public static class Stories
 {
     private const string Narrator = "none";
@@ -39,7 +39,7 @@ public static class Stories
             : Element("dialogInfos", ("headIndex", Array.IndexOf([.. speakers[line["side"]]], line["speaker"])),
                 ("isLeft", line["side"] == "left" ? "true" : null), ("dialog", line["zh"]));
 
-        // Heroes are named in Chinese, monsters by their kind. Those on the right look to the left.
+        // Heroes are identified by their Chinese name, monsters by their kind. Speakers on the right face left.
         XElement Head(string field, string side, int x, string speaker)
         {
             var hero = texts.Rows("heroes").FirstOrDefault(row => row["zh"] == speaker);
@@ -49,7 +49,7 @@ public static class Stories
         }
     }
 
-    /// <summary>The number of every kind of monster.</summary>
+    /// <summary>The number of each kind of monster.</summary>
     private static Dictionary<string, string> Kinds(string root) => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
         .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1 && int.TryParse(words[0], out _))
         .ToDictionary(words => words[1], words => words[0]);

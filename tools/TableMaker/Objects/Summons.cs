@@ -5,21 +5,21 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What the two summons draw from: first whether it is a card, a hero's pieces or a material, then by weight.</summary>
+/// <summary>The possible results of both summons: first a choice between a card, a hero's pieces and a material, then by weight.</summary>
 public static class Summons
 {
-    /// <summary>A thing of which there are so many, the highest number not included.</summary>
+    /// <summary>An item with its possible count; the upper limit is exclusive.</summary>
     public sealed record Lot(int Item, int From, int To, double Weight);
 
-    /// <summary>One draw from 0 to 1 below the first bound is a card, below the second a hero, else a material.</summary>
+    /// <summary>A random number from 0 to 1 decides: below the first limit a card, below the second a hero, otherwise a material.</summary>
     public sealed record Pot(double Cards, double Heroes, Lot[] OfHeroes, Lot[] Materials);
 
-    /// <summary>Every so many premium draws a card of four stars, and every so many cards of the plain ones a card of two or three.</summary>
+    /// <summary>The number of premium draws that guarantees a card of four stars, and of plain cards that guarantees one of two or three.</summary>
     public const int SureCard = 10, SurePlainCard = 30;
 
     private static Lot[] Gems => [.. Enumerable.Range(FirstGem, 5).Select(gem => new Lot(gem, 15, 26, 8))];
 
-    /// <summary>Now and then a hero comes himself; who is there already leaves all his pieces.</summary>
+    /// <summary>Sometimes a complete hero is drawn; if the player has that hero, it becomes pieces.</summary>
     public static readonly Pot Premium = new(0.33, 0.66,
     [
         .. Heroes.All.Select(hero => new Lot(hero.Piece, 12 - hero.Stars, 16 - hero.Stars, 60 / hero.Stars)),
@@ -40,7 +40,7 @@ public static class Summons
             .. Lots("playerBoxAttrsNomal", Plain.OfHeroes), .. Lots("clBoxAttrsNomal", Plain.Materials),
         ]));
 
-    /// <summary>How each hero introduces himself when he steps out of the door.</summary>
+    /// <summary>The introduction of each hero after being summoned.</summary>
     public static TableFile Greetings(Texts texts) => ObjectFile.File("HeroGreetings", Element("HeroGreetings").With(texts.Rows("heroes")
         .Select(hero => Element("greetings", ("heroId", hero["id"]), ("title", hero["title_zh"]), ("words", hero["enter_zh"])))));
 

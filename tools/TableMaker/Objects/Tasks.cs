@@ -4,7 +4,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>The daily tasks, of which some are drawn each day, and the achievements of a player's life. Their texts are found by their kinds.</summary>
+/// <summary>The daily tasks, of which some are chosen each day, and the achievements. Their texts are found by their kinds.</summary>
 public static class Tasks
 {
     public const int PerDay = 5;
@@ -18,7 +18,7 @@ public static class Tasks
         ("花费钻石", 30, $"{Gold}_2000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_30"), ("完成boss挑战", 1, $"{Iron}_10"),
     ];
 
-    /// <summary>One goal, or three that follow each other. There are no cards without an element, so nobody is asked for them.</summary>
+    /// <summary>One goal, or three in succession. Cards without an element don't exist, so no achievement requires them.</summary>
     private static readonly (string Kind, int[] Goals)[] OfALife =
     [
         ("完成普通关卡", [10, 100, 1000]), ("赢得PVP胜利", [5, 50, 300]), ("获得三星卡牌", [3, 10, 24]), ("获得四星卡牌", [3, 10, 22]),
@@ -35,7 +35,7 @@ public static class Tasks
     public static IEnumerable<XElement> OfTheDay() => Daily.Select(task =>
         Element("renwuAttrs", ("type", task.Kind), ("completeTimes", task.Times), ("rewardAttrs", task.Reward)));
 
-    /// <summary>A single goal is a great one.</summary>
+    /// <summary>An achievement with a single goal has the highest tier.</summary>
     public static IEnumerable<XElement> Achievements() => OfALife.Select(feat => Element("chengJiuAttrs", ("type", feat.Kind))
         .With(feat.Goals.Select((goal, i) => Tier(feat.Goals.Length == 1 ? Ladder.Length - 1 : i, goal))));
 

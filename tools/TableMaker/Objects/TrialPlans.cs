@@ -4,7 +4,7 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What the laboratory's trials take, and what heroes report from them.</summary>
+/// <summary>The prices of the laboratory's trials, and the heroes' reports from them.</summary>
 public static class TrialPlans
 {
     private static readonly string[] Difficulties = ["初级", "中级", "高级"], Kinds = ["废话", "因子对话", "宓罗斯之星"];

@@ -4,13 +4,13 @@ using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
-/// <summary>What each VIP level promises and the pack that comes with it.</summary>
+/// <summary>The benefits of each VIP level, and the pack that comes with it.</summary>
 public static class VipLevels
 {
-    /// <summary>The money paid that opens each level.</summary>
+    /// <summary>The money paid that is required for each level.</summary>
     public const string Needs = "6,30,98,198,398,698,1298";
 
-    /// <summary>The rules themselves stand in the item store; a line is left out on levels where it brings nothing.</summary>
+    /// <summary>The rules themselves are in the item store; lines without a benefit at a level are omitted.</summary>
     private static readonly (Words Line, int[] ByLevel)[] Perks =
     [
         (new("体力上限增加{0}点", "Room for {0} more energy"), [0, 20, 30, 40, 60, 80, 200]),

@@ -4,8 +4,8 @@ using TableMaker.Writing;
 namespace TableMaker.Tables;
 
 /// <summary>
-/// What each card can do in a fight, as "card-skills" lists it: "16 buff=1 chance=5/7" is passive 16 with the values 1 and 5, or 1 and 7
-/// for a card in a slot of its own colour.
+/// The effects of each card in battle, as "card-skills" lists them: "16 buff=1 chance=5/7" is passive 16 with the values 1 and 5, or 1 and 7 for a
+/// card in a slot of its own element.
 /// </summary>
 public static class CardSkills
 {

@@ -11,10 +11,10 @@ public static class Cards
 
     private static readonly int[] TopLevels = [20, 30, 40, 50, 60];
     private static readonly double[] Budget = [45, 80, 140, 240, 400];
-    /// <summary>The experience that a new card gives when it is fed, by stars. The small book gives 50, the large one 1,000.</summary>
+    /// <summary>The experience from feeding a new card, by stars. The small book gives 50, the large one 1,000.</summary>
     private static readonly int[] Food = [20, 50, 120, 300, 800];
 
-    // One of these a card, by its number, with the combat power that one point counts.
+    // Each card has one of these attributes, by its number; the weight is the combat power of one point.
     private static readonly (string Column, double Weight)[] Attributes =
     [
         ("life", 4), ("str", 1.6), ("agi", 1.6), ("intel", 1.6), ("fist", 5.6), ("chop", 2),

@@ -2,12 +2,14 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>Devices: six places to wear them, ten tiers, five grades.</summary>
+/// <summary>Devices: six slots, ten tiers, five grades.</summary>
 public static class Devices
 {
     public const int First = 700, Last = 999, Places = 6, Tiers = 10, TopSlotLevel = 20, FirstSlot = 530;
 
-    /// <summary>How likely each extra attribute is, by <see cref="Stat"/>. One point of cooldown would be all of it, so there is none.</summary>
+    /// <summary>
+    /// The probability weights of the extra attributes, by <see cref="Stat"/>. Cooldown is excluded, because a single point would be 100 %.
+    /// </summary>
     public const string ExtraWeights = "3,3,2,1,1,1,0";
 
     private static readonly double[] Grade = [0.55, 0.75, 1, 1.3, 1.7];
@@ -43,7 +45,7 @@ public static class Devices
                     table.Row(("level", Level(tier)), ("stars", stars), ("attrType", (int)stat),
                         ("attrMin", counts ? stars + Curve.Round(0.85 * value) : null),
                         ("attrMax", counts ? stars + Curve.Round(1.1 * value) : null),
-                        // A wash brings the better lines more seldom.
+                        // Better attributes are rarer when washing.
                         ("weight", 6 - stars));
                 }
         return table.File();

@@ -5,17 +5,17 @@ using TableMaker.Writing;
 namespace TableMaker.Tables;
 
 /// <summary>
-/// How computer rivals fight: strings of presses, joined from the phrases of duels.tsv, seven for each hero. Its steps, one sign each:
-/// . - = a blow of the combo, quick, full or heavy (it throws, so he walks up again); ^ a jump; ' a blow in the air; 1 2 3 4 a skill,
-/// 2~120 holds its button for 1.2 s; > walks up until the next step reaches; +80 waits 0.8 s before the next sign, less at higher levels:
-/// here he opens himself.
+/// The scripts of computer rivals: sequences of button presses, joined from the phrases of duels.tsv, seven for each hero. Each character
+/// is a step: . - = a combo attack, quick, full or heavy (which throws the opponent, so the rival walks up again); ^ a jump; ' an air attack;
+/// 1 2 3 4 a skill, where 2~120 holds the button for 1.2 s; > walks up until the next step is in reach; +80 waits 0.8 s before the next step,
+/// less at higher levels, which gives the player an opening.
 /// </summary>
 public static partial class Duels
 {
     /// <summary>
-    /// Times in hundredths of a second. Announce: he stands before you before the first step. Breath: he stands between two phrases. Slack:
-    /// between two presses. Swing: how much of a blow he plays out before he goes on, in thousandths. Scripts of letter A stay on the ground,
-    /// B goes into the air, C brings the third skill; a "poke" is the string's first two blows.
+    /// Times in hundredths of a second. Announce: the pause before the first step. Breath: the pause between two phrases. Slack: the pause
+    /// between two presses. Swing: the share of an attack that is played before the next step, in thousandths. Scripts A stay on the ground,
+    /// B use air attacks, C the third skill; a "poke" is the string's first two attacks.
     /// </summary>
     private sealed record Level(string Name, int Announce, int Breath, int Slack, int Swing, params (char Letter, string[] Scripts)[] Kinds);
 
@@ -30,15 +30,15 @@ public static partial class Duels
         new("猥琐", 20, 0, 0, 780, ('A', ["far", "near", "poke last"]), ('B', ["far", "near", "air last"]), ('C', ["trick", "far", "poke last"])),
     ];
 
-    /// <summary>A skill may end with his back to you; he turns round 0.2 s later.</summary>
+    /// <summary>After a skill that leaves the hero facing away, he turns round about 0.2 s later.</summary>
     private const int Turn = 23;
-    /// <summary>From the take-off until he is high enough for a blow; once he falls, a press is lost.</summary>
+    /// <summary>The time from a jump until the hero is high enough for an attack; once he falls, a press is lost.</summary>
     private const int Rise = 12;
-    /// <summary>A skill after air blows is pressed until he is down.</summary>
+    /// <summary>A skill after air attacks is pressed until the hero has landed.</summary>
     private const int LandedFrom = 30, LandedTo = 85;
     private const int Press = 30;
 
-    /// <summary>By these names the game finds them; some are short.</summary>
+    /// <summary>The names by which the game finds the scripts; some are abbreviated.</summary>
     private static readonly Dictionary<int, string> Names = new()
     {
         [498] = "莫萨", [499] = "凯沃", [500] = "瓦伦", [501] = "琉瑟", [502] = "塞尔", [503] = "薇丝", [504] = "渥铎", [505] = "芮珂", [506] = "罗克",
@@ -73,14 +73,14 @@ public static partial class Duels
         }
     }
 
-    /// <summary>The presses of phrases played one after the other.</summary>
+    /// <summary>The button presses of several phrases in succession.</summary>
     private static List<string> Steps(IEnumerable<string> phrases, Level level)
     {
         List<string> steps = [];
         var before = ' ';
         foreach (var phrase in phrases)
         {
-            // After a launching blow he jumps without a pause: a moment later his rival would have landed.
+            // After a launching attack, jump without a pause, before the rival lands.
             if (steps.Count > 0 && before is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.Breath);
             foreach (Match sign in Sign().Matches(phrase))
             {

@@ -2,12 +2,12 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>What lasts on a fighter after a hit: the four plain ones and those of the runes.</summary>
+/// <summary>Lasting effects of hits: the four basic ones and those of runes.</summary>
 public static class Effects
 {
     private const int Recovery = 25, Frozen = 32, Stunned = 35, WarSpirit = 37, Revival = 38;
 
-    /// <summary>Eighteen runes of one kind at level 5. Above the knee a level counts a quarter.</summary>
+    /// <summary>The total levels of eighteen runes of one kind at level 5. Above the knee, a level counts only a quarter.</summary>
     private const int TopRuneLevels = 90, Knee = 30;
 
     public static TableFile OfBlows()

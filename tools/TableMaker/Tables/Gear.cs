@@ -2,7 +2,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>The six pieces a hero wears for show: their numbers are shown and count nowhere.</summary>
+/// <summary>The six pieces of gear that a hero wears. Their values are displayed, but have no effect.</summary>
 public static class Gear
 {
     public const int First = 520, Pieces = 6;

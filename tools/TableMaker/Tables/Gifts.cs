@@ -2,10 +2,10 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>What lies in the packs. Resources are worth three days at most, so that no pack replaces playing.</summary>
+/// <summary>The contents of packs. Resources are worth at most three days of playing, so that packs don't replace it.</summary>
 public static class Gifts
 {
-    // Packs 89, 277 and 278 name drop libraries and the number of draws instead of items; of 291 the player chooses one entry.
+    // Packs 89, 277 and 278 name a drop library and the number of draws instead of items; from 291 the player chooses one entry.
     private static readonly Dictionary<int, string> Contents = new()
     {
         [89] = "89,10", [277] = "277,2", [278] = "278,2",

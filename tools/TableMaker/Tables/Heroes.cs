@@ -3,8 +3,8 @@ using TableMaker.Writing;
 namespace TableMaker.Tables;
 
 /// <summary>
-/// One hero: what the growth formulas ask of him, the items that belong to him, the ends of his heads' names (in PVP and elsewhere), and
-/// the pack that brings him, if there is one.
+/// A hero: the parameters of the growth formulas, the hero's items, the suffixes of the portrait names (in PVP and elsewhere), and the pack that
+/// contains the hero, if any.
 /// </summary>
 public sealed record Hero(int Id, HeroClass Class, int Stars, char Leaning, string Element,
     int Rank, int Point, int FirstSkill, int Beam, string[] Skins, string PvpHead, string Head, int Gift = -1)
@@ -12,10 +12,10 @@ public sealed record Hero(int Id, HeroClass Class, int Stars, char Leaning, stri
     public int Piece => Id + 50;
     public int Gene => Id < 1000 ? Id + 703 : Id + 216;
 
-    /// <summary>Four strikes, a lasting gift, and the beam.</summary>
+    /// <summary>Four attack skills, a passive one, and the beam.</summary>
     public int Skill(int index) => index == 5 ? Beam : FirstSkill + index;
 
-    /// <summary>The first skin is the hero himself.</summary>
+    /// <summary>The first skin is the hero's default look.</summary>
     public int SkinItem(int index) => index == 0 ? Id : 10 * Id + index;
 }
 
@@ -25,7 +25,7 @@ public static class Heroes
 {
     public const int TopLevel = 60, TopRank = 6, TopPoint = 91, First = 505, FirstAlly = 501;
 
-    // In the order of the roster. A new hero is a row here, and his texts and pictures.
+    // In the order of the roster. A new hero needs a row here, texts and pictures.
     public static readonly Hero[] All =
     [
         new(501, HeroClass.Strength, 2, 'B', "light", 571, 1101, 305, 2001, ["plum", "lime"], "LS", "5"),
@@ -59,7 +59,7 @@ public static class Heroes
     // The last point level of each rank.
     private static readonly int[] PointBands = [10, 30, 50, 70, 90, 91];
 
-    // Health, main attribute, armour, crit: balanced, attacker, guard, striker, mage.
+    // Factors for health, main attribute, armour and crit: balanced, attacker, guard, striker, mage.
     private static double[] Lean(char leaning) => leaning switch
     {
         'A' => [0.92, 1.1, 0.9, 1.2],
@@ -71,7 +71,7 @@ public static class Heroes
 
     public static int Rank(int pointLevel) => Array.FindIndex(PointBands, last => pointLevel <= last) + 1;
 
-    /// <summary>What the game has to know of each hero.</summary>
+    /// <summary>The heroes' data for the game.</summary>
     public static TableFile Roster()
     {
         var table = new XmlTable("Roster_Data", "Id");
@@ -91,7 +91,7 @@ public static class Heroes
         return table.File();
     }
 
-    /// <summary>The hero's own attributes before growth: the main one of his class, and the other two.</summary>
+    /// <summary>The hero's own attributes before upgrades: the main one of the class, and the other two.</summary>
     public static (double Life, double Main, double Other, double Armour, double Crit, double Element) Attributes(Hero hero, int rank, int level)
     {
         var lean = Lean(hero.Leaning);

@@ -1,6 +1,6 @@
 namespace TableMaker.Tables;
 
-/// <summary>One item definition. A column that stays at 0 isn't written.</summary>
+/// <summary>An item definition. Columns with the value 0 are omitted.</summary>
 public sealed record Item(int Id, string Name, string Describe, string Icon)
 {
     public string SmallIcon { get; init; } = Icon;

@@ -1,6 +1,6 @@
 namespace TableMaker.Tables;
 
-/// <summary>The items that the tables speak of by name.</summary>
+/// <summary>The items that the tables refer to by name.</summary>
 public static class ItemIds
 {
     public const int Diamond = 1, Gold = 2, Medal = 3, DestinyStone = 4, Stamina = 5, PvpScore = 6, Vip = 15, RenameCard = 77, ReviveStone = 78;

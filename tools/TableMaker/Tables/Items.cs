@@ -2,7 +2,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>The item definitions. Which items there are, their kind and their texts stand in texts/items.tsv.</summary>
+/// <summary>The item definitions. texts/items.tsv lists the items with their kinds and texts.</summary>
 public static class Items
 {
     public const int StaminaCap = 60, TopVip = 7, TopGearLevel = 60, GearGrades = 3;
@@ -10,17 +10,17 @@ public static class Items
     private static readonly int[] BookExperience = [50, 250, 1000];
     private static readonly int[] CardPieces = [10, 15, 20, 30, 45];
 
-    // What a whole thing sells for, by stars; pieces, books and tickets bring a tenth, and what is counted in hundreds next to nothing.
+    // The selling price of a complete item, by stars. Pieces, books and tickets bring a tenth, bulk materials much less.
     private static readonly int[] SellsFor = [50, 100, 250, 600, 1500];
     private const double Part = 0.1, Loose = 0.02;
 
-    // Cards with a shining face leave the box less often than others of their grade.
+    // Animated cards are drawn less often than others of their grade.
     private static readonly int[] ShiningCards = [154, 155, 156, 158, 159, 160, 161, 170, 171, 172];
 
-    // Owning one of these means something, or a screen of its own opens it.
+    // Packs that are kept in the bag: owning them has a meaning, or a special screen opens them.
     private static readonly int[] KeptPacks = [89, 90, 91, 92, 93, 94, 95, 96, 97, 98, 99, 260, 274, 277, 278, 287, 291, 3001, 3002, 3003];
 
-    // The grade is the colour of the frame and the size of the pickup; three is the grade of everything that isn't named.
+    // The grade sets the colour of the frame and the size of the pickup. Items not listed have grade three.
     private static readonly Dictionary<int, int> Grades = new()
     {
         [Diamond] = 4, [Gold] = 2, [DestinyStone] = 4, [Vip] = 5, [PremiumTicket] = 4, [ReviveStone] = 5, [Essence] = 4,
@@ -33,7 +33,7 @@ public static class Items
         return new TableFile("CFG/UDataItem.json", JsonTable.Array(items.Select(item => item.Cells())) + "\n");
     }
 
-    /// <summary>The names of a piece of gear, one for each grade.</summary>
+    /// <summary>The names of a piece of gear, one per grade.</summary>
     public static string GearNames(Texts texts, int gear) =>
         string.Join(',', Enumerable.Range(1, GearGrades).Select(grade => texts.Misc($"gear.{gear}.{grade}").Zh));
 
@@ -64,7 +64,7 @@ public static class Items
             "level" => Level(item),
             "gem" => Sold(item with { Stars = 4, Tag = "stone" }, Loose),
             "material" or "stone" or "factor" => Sold(item, Loose),
-            // A sweep costs energy, and a ticket is as good as the energy of one.
+            // A sweep costs stamina, so its tickets are sold for stamina.
             "ticket" when id == SweepTicket => item with { SellsFor = 5, SellsIn = Stamina },
             "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }, Part),
             "pack" => Pack(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
@@ -75,7 +75,7 @@ public static class Items
 
     private static Item Sold(Item item, double share = 1) => item with { SellsFor = Curve.Round(SellsFor[item.Stars - 1] * share) };
 
-    // Only the boxes ever lie in the bag.
+    // Only the boxes are ever in the bag.
     private static Item Pack(Item item) => item.Id < 100 ? Sold(item) : item;
 
     private static Item Hero(Item item, Hero hero) => item with
@@ -122,7 +122,7 @@ public static class Items
         };
     }
 
-    // Name, description and picture hold one entry for each grade.
+    // Name, description and picture contain one entry per grade.
     private static Item Gear(Item item, string names) => item with
     {
         Name = names,

@@ -2,7 +2,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>What grows in the laboratory: genes, capsules with their pairs, and the trials that feed them.</summary>
+/// <summary>Upgrades in the laboratory: genes, capsules with their pairs, and the trials that provide materials.</summary>
 public static class Laboratory
 {
     public const int GeneSteps = 300, FirstCapsule = 1501, LastCapsule = 1520, TopCapsuleLevel = 10;
@@ -18,7 +18,7 @@ public static class Laboratory
         Stat.Attack, Stat.Health, Stat.Crit, Stat.Dodge, Stat.Cooldown,
     ];
 
-    // The two capsules of each pair, the picture of its skill, the effect that the battle shows.
+    // The two capsules of each pair, the icon of its skill, and the effect shown in battle.
     public static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
     [
         (1501, 1506, "state_attack", "link-fire"), (1503, 1513, "state_defence", "link-light"), (1502, 1504, "state_shield", "link-light"),
@@ -27,12 +27,12 @@ public static class Laboratory
         (1514, 1517, "state_shield", "link-light"), (1511, 1516, "state_attack", "link-fire"),
     ];
 
-    /// <summary>From the easiest trial to the hardest. Their clock tells minutes and seconds, so none takes an hour.</summary>
+    /// <summary>From the easiest trial to the hardest. All take less than an hour, because their timer shows only minutes and seconds.</summary>
     public static readonly (int Minutes, int Energy, int Diamonds)[] TrialUses = [(15, 15, 5), (30, 30, 10), (55, 60, 20)];
 
     public static int CapsuleStars(int capsule) => (capsule - FirstCapsule) / 5 + 2;
 
-    /// <summary>Every thirtieth step opens a stage: it shortens the skills and asks for shards as well.</summary>
+    /// <summary>Every thirtieth step completes a stage: it reduces skill cooldowns and also requires shards.</summary>
     public static TableFile Genes()
     {
         var table = new XmlTable("GeneUp_Data", "id", "level");
@@ -112,7 +112,7 @@ public static class Laboratory
             for (var level = 1; level <= TopPairLevel; level++) row(pair, level);
     }
 
-    // The number that the description names stands first.
+    // The first value is the one that the description shows.
     private static (string Column, double Value)[] Bonus(int pair, int level) => pair switch
     {
         1 or 11 => [("attack", 0.1 + 0.03 * level)],

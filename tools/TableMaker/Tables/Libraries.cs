@@ -2,7 +2,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>The pots that random rewards are drawn from.</summary>
+/// <summary>The pools for random rewards.</summary>
 public static class Libraries
 {
     public const int HeroPieces = 89, BestDevices = 91, RareCards = 92, Runes = 120, PlainDevices = 277, GoodDevices = 278;
@@ -10,7 +10,7 @@ public static class Libraries
     private static readonly int[] DeviceWeights = [500, 300, 150, 45, 5];
 
     public static int Devices(int tier) => 100 + tier;
-    /// <summary>By the difficulty of the boss challenge.</summary>
+    /// <summary>The gems for each difficulty of the boss challenge.</summary>
     public static int Gems(int difficulty) => 130 + difficulty;
 
     public static TableFile All()
@@ -34,7 +34,7 @@ public static class Libraries
         return table.File();
     }
 
-    /// <summary>The three boxes that the final challenge's points buy.</summary>
+    /// <summary>The three boxes that can be bought with points of the final challenge.</summary>
     public static TableFile FinalBoxes()
     {
         var table = new XmlTable("FinalChallengeBox_Data", "ID");

@@ -8,7 +8,7 @@ public static class Monsters
 
     public enum Size { Plain, Strong, Boss }
 
-    /// <summary>Every kind stands in one of these.</summary>
+    /// <summary>Every monster belongs to one of these groups.</summary>
     private static readonly Dictionary<Size, int[]> Kinds = new()
     {
         [Size.Plain] = [0, 1, 2, 3, 4, 21, 25, 26, 36],
@@ -16,7 +16,7 @@ public static class Monsters
         [Size.Boss] = [11, 12, 13, 14, 15, 16, 17, 18, 20, 23, 24, 29, 30, 31, 32, 33, 34, 35],
     };
 
-    // Where a kind isn't named, both factors are 1.
+    // Factors for health and strength; 1 for kinds that aren't listed.
     private static readonly Dictionary<int, (double Life, double Strength)> Build = new()
     {
         [1] = (0.8, 1.1), [2] = (1.2, 0.9), [3] = (0.9, 1), [4] = (0.75, 1), [25] = (0.75, 1), [21] = (1.25, 1), [26] = (1, 0),
@@ -39,7 +39,7 @@ public static class Monsters
         var (life, strength) = Build.GetValueOrDefault(type, (1, 1));
         double power = Curve.Power(level), attack = Curve.Attack(level);
 
-        // The skills of heroes grow faster than their blows.
+        // Heroes' skills grow faster than their basic attacks.
         var bulk = 11 + 0.57 * level;
         var (health, shield, drops) = size switch
         {
@@ -47,7 +47,7 @@ public static class Monsters
             Size.Strong => (3 * bulk * attack, 60, 6),
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
-        // Of bosses one at a time comes, and it strikes more often.
+        // Bosses come one at a time, and attack more often.
         double blow = size == Size.Boss ? 0.09 : 0.07, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
         return
         [

@@ -2,10 +2,10 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>Every price: what a step up costs, what a purchase costs, and the packs that money buys.</summary>
+/// <summary>All prices: upgrades, purchases, and the packs sold for real money.</summary>
 public static class Prices
 {
-    // The first rank is there for the first evening.
+    // The first rank-up is affordable on the first evening.
     private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 4_500_000];
     private static readonly int[] HeroPieces = [20, 60, 140, 260];
     private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
@@ -13,7 +13,7 @@ public static class Prices
 
     private sealed record Charge(int Id, double Money, int Item, int Count);
 
-    // The first seven are diamonds; the numbers are those under which orders are delivered.
+    // The first seven are for diamonds; the numbers are the ids under which orders are delivered.
     private static readonly Charge[] Charges =
     [
         new(1, 6, 1, 100), new(2, 25, 1, 462), new(3, 98, 1, 1826), new(4, 168, 1, 3168), new(5, 328, 1, 6248), new(6, 648, 1, 12760),
@@ -25,7 +25,7 @@ public static class Prices
         new(51, 6, RenameCard, 1), new(52, 3, TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
     ];
 
-    // Item, how many, diamonds.
+    // Item, count, diamonds.
     private static readonly (int Item, int Count, int Diamonds)[] ForDiamonds =
     [
         (4, 1, 6), (4, 5, 30), (4, 10, 60), (4, 20, 120), (8, 5, 80), (89, 1, 500), (90, 1, 60), (91, 1, 180), (267, 1, 1800),
@@ -46,7 +46,7 @@ public static class Prices
             $"{{\"items\":{JsonTable.Array(items)},\n\"charges\":{JsonTable.Array(charges)}}}\n");
     }
 
-    /// <summary>How much of its first material, or else of gold, a step costs; 0 above the top.</summary>
+    /// <summary>The amount of the first material, or otherwise of gold, that an upgrade costs; 0 above the highest level.</summary>
     public static int Amount(int item, int level)
     {
         var step = Steps().FirstOrDefault(price => price.Item == item && price.Count == level);
@@ -56,7 +56,7 @@ public static class Prices
     private static Words Product(Charge charge, Words name) =>
         charge.Count == 1 ? name : new Words($"{charge.Count}{name.Zh}", $"{charge.Count} {name.En}");
 
-    // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge point, reward.
+    // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge id, reward.
     private sealed record Price(int Item, int Kind, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
     {
         public string Text => $"{Kind}_{Count}_{Gold}_{Diamonds}_{Materials}_0_0_{Charge}_{Reward}";
@@ -76,7 +76,7 @@ public static class Prices
             yield return StepTo(PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
         }
 
-        // The screens put the hero's own pieces in place of the first material.
+        // The screens replace the first material with the hero's own pieces.
         for (var point = 1; point <= Heroes.TopPoint; point++)
             yield return StepTo(TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
 
@@ -111,8 +111,8 @@ public static class Prices
     }
 
     /// <summary>
-    /// Five irons make a Burning Steel, five of those an Adamant: the price keeps rising as if all were iron. The first level costs what
-    /// the workshop hands a beginner.
+    /// Five irons make a Burning Steel, five of those an Adamant, so the price rises continuously. The first level costs what the workshop gives a
+    /// new player.
     /// </summary>
     private static string Metal(int slotLevel)
     {
@@ -130,8 +130,8 @@ public static class Prices
         foreach (var charge in Charges) yield return Bought(charge.Item, charge.Count, charge: charge.Id);
         foreach (var (item, count, diamonds) in ForDiamonds) yield return Bought(item, count, diamonds);
 
-        // A hero tried out in battle is offered without the piece price, so each has one in diamonds too. Only the first ally is called by
-        // his pieces alone: beside diamonds no red point would tell that there are enough.
+        // After a trial in battle, a hero is offered without the price in pieces, so each also needs a price in diamonds. The exception is the first
+        // ally, who is recruited only with pieces: with a price in diamonds, no red point would show that there are enough pieces.
         foreach (var hero in Heroes.All)
         {
             var diamonds = hero.Id == Heroes.FirstAlly ? 0 : HeroDiamonds[hero.Stars - 2];

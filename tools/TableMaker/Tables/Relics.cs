@@ -2,14 +2,14 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>Five relics of ten nodes with five levels each: fifty steps a relic.</summary>
+/// <summary>Five relics with ten nodes of five levels each: fifty steps per relic.</summary>
 public static class Relics
 {
     public const int First = 10, FirstNode = 20, Nodes = 50, NodesPerRelic = 10, TopLevel = 5;
 
     public static int Relic(int node) => First + (node - FirstNode) / NodesPerRelic;
 
-    /// <summary>The step that a level of a node is, counted through its relic.</summary>
+    /// <summary>The step of a node's level, counted through the whole relic.</summary>
     public static int Step(int node, int level) => TopLevel * ((node - FirstNode) % NodesPerRelic) + level;
 
     public static int Gems(int step) => 12 + 8 * step;
@@ -20,7 +20,7 @@ public static class Relics
         var table = new XmlTable("Hallow_Data", "id", "level");
         for (var node = FirstNode; node < FirstNode + Nodes; node++)
             for (var level = 0; level <= TopLevel; level++)
-                // A dark node has the row of its first level: it doesn't count, but names what the relic raises.
+                // A locked node uses the row of its first level: it has no effect, but names the attribute that the relic raises.
                 table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, Math.Max(level, 1))) - Budget(Step(node, 0)))]);
         return table.File();
     }

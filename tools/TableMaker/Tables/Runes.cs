@@ -6,7 +6,7 @@ public static class Runes
 {
     public const int First = 360, Last = 385, PieceOffset = 265;
 
-    // A rune's column, its number in the list of attributes, and the name that the screens show.
+    // The column of each rune, in the order of the attribute list, and its displayed name.
     private static readonly (string Column, string Shown)[] Kinds =
     [
         ("life", "体质"), ("str", "力量"), ("agi", "敏捷"), ("intel", "智慧"), ("arm", "护甲"),
@@ -30,7 +30,7 @@ public static class Runes
         return table.File();
     }
 
-    /// <summary>What the screens say of the values. A mark has no value of its own: it shows the level it adds to its effect.</summary>
+    /// <summary>The displayed values. A mark has no value of its own: it shows the levels that it adds to its effect.</summary>
     public static TableFile Shown(Texts texts)
     {
         var descriptions = texts.Rows("items").ToDictionary(row => row["id"], row => row["desc_zh"]);
@@ -46,7 +46,7 @@ public static class Runes
         return table.File();
     }
 
-    // Attributes count in the fighting values already; effects bring their power themselves.
+    // Attributes are already included in the combat values; only effects add their own power.
     private static int Worth(int rune, int level) => rune switch
     {
         <= 371 => 0,

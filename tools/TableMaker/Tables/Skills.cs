@@ -6,18 +6,21 @@ public static class Skills
 {
     public const int TopLevel = 30, PerHero = 6;
 
-    // Duel opponents use skills a little above a player's limit.
+    // Duel rivals use skill levels slightly above a player's maximum.
     private const int LastRow = 35;
     private const int Gift = 4;
 
-    // The share of the attack that all hits deal together, the hits, the cooldown in seconds, the rank that opens the skill.
+    // The total share of attack that all hits deal, the number of hits, the cooldown in seconds, and the rank that unlocks the skill.
     private static readonly (double Total, int Hits, int Cooldown, int Rank)[] Kinds =
         [(2.4, 3, 8, 1), (3.2, 4, 10, 1), (4, 4, 13, 2), (5.2, 5, 18, 3), (0, 0, 0, 4), (6, 6, 0, 4)];
 
-    /// <summary>Ranks must not fall from one skill to the next: the combat power stops counting at the first closed one.</summary>
+    /// <summary>
+    /// The rank that unlocks a skill. Ranks must not decrease from one skill to the next, because the combat power stops counting at the first locked
+    /// one.
+    /// </summary>
     public static int OpenedByRank(int index) => Kinds[index].Rank;
 
-    /// <summary>The places a skill may take. The gift takes none, the beam has one of its own.</summary>
+    /// <summary>The slots that a skill can use. The passive uses none, the beam has its own.</summary>
     public static string Places(int index) => index switch { Gift => "", 5 => "3", _ => "0_1_2" };
 
     public static TableFile Damage()
@@ -31,7 +34,7 @@ public static class Skills
         return table.File();
     }
 
-    /// <summary>The combat power a skill adds, without shorter cooldowns.</summary>
+    /// <summary>The combat power that a skill adds, without reduced cooldowns.</summary>
     public static double Power(int index, int level, int rank) =>
         index == Gift || rank < Kinds[index].Rank ? 0 : (1000 * Share(index, level) + Constant(level)) / 10;
 

@@ -2,7 +2,7 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>A story line: the level of its monsters, place by place, in both difficulties.</summary>
+/// <summary>A story line: the monster level at each place, in both difficulties.</summary>
 public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
 {
     public static readonly StoryLine Feyn = new("普通关卡",
@@ -10,37 +10,37 @@ public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
 
     public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.85));
 
-    /// <summary>Every fifth level is a boss's: it costs twice the stamina and gives twice as much.</summary>
+    /// <summary>Every fifth level has a boss: it costs twice the stamina and gives twice the rewards.</summary>
     public static bool IsBoss(int place) => place % 5 == 4;
 
     private static int[] Rising(int count, double first, double step) =>
         [.. Enumerable.Range(0, count).Select(i => Curve.Round(first + step * i))];
 }
 
-/// <summary>What a won battle gives, in every mode that drops things.</summary>
+/// <summary>The rewards for winning a battle, in every mode with drops.</summary>
 public static class Stages
 {
     public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
-    /// <summary>For the ally whom the first draw brings: his first points.</summary>
+    /// <summary>Pieces of the first draw's ally, for the first points.</summary>
     private const int AllyPieces = 10;
     private const int Pieces = 5;
-    /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
+    /// <summary>Up to this place, each first win gives extra pieces of the ally: points are a new player's main way to grow.</summary>
     private const int LastPlaceWithMore = 14;
-    /// <summary>Where the deck opens there is a card for it.</summary>
+    /// <summary>The level that unlocks the deck gives a card for it.</summary>
     private const int DeckPlace = 6, FirstCard = 134;
-    /// <summary>Where the relics open there are the stones for the first light, which the next hint asks for.</summary>
+    /// <summary>The level that unlocks the relics gives the stones for the first node, which the next hint asks for.</summary>
     private const int RelicsPlace = 16;
 
-    // The hero whose pieces wait at each place of a world.
+    // The hero whose pieces are available at each place of a world.
     private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
 
     public static int PieceAt(int place) => PieceByPlace[place % 5];
 
-    /// <summary>A sweep brings nearly all floors at once, every day: so many are worth one won level.</summary>
+    /// <summary>A daily sweep covers nearly all floors at once, so this many floors give the reward of one level.</summary>
     private const int SweptFloors = 8;
 
-    /// <summary>The player level at which a team stage opens, and the level of its monsters.</summary>
+    /// <summary>The player level that unlocks a team stage, which is also the level of its monsters.</summary>
     public static int TeamLevel(int stage) => 30 + 6 * stage;
 
     public static int TowerLevel(int floor) => Math.Min(100, 5 + Curve.Round(0.8 * floor));
@@ -53,7 +53,7 @@ public static class Stages
         Story(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
 
         for (var difficulty = 0; difficulty < 5; difficulty++)
-            // Three wins a day: two runes. The screen of the result has room for six things, so that what is rare stands first.
+            // Three wins a day give about two runes. The result screen has room for six items, so the rare ones come first.
             Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
                 Pick(Libraries.Gems(difficulty), 4));
         for (var floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
@@ -83,10 +83,10 @@ public static class Stages
 
     private static int Experience(int level) => 20 + 4 * level;
 
-    /// <summary>All that an experience run pays.</summary>
+    /// <summary>The full reward of an experience run.</summary>
     public static int FullExperience(int level) => 12 * Experience(level);
 
-    /// <summary>How strong monsters are there, by the player's level.</summary>
+    /// <summary>The level of the monsters in resource runs, by player level.</summary>
     public static int GatheredAt(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
 
     private static int MorePieces(int place) => place < LastPlaceWithMore / 2 ? 10 : 5;
@@ -118,10 +118,10 @@ public static class Stages
         return Plan([.. plan]);
     }
 
-    /// <summary>On the first evening nearly every battle brings something for the cards and the workshop.</summary>
+    /// <summary>On the first evening, nearly every battle gives something for cards and devices.</summary>
     private static int Chance(int level, int usual) => Math.Clamp(1600 - 100 * level, usual, 1000);
 
-    // A new floor always pays; every fifth one adds diamonds and pieces, every tenth a rune.
+    // A new floor always has a reward; every fifth one adds diamonds and pieces, every tenth a rune.
     private static void Tower(XmlTable table, int floor)
     {
         var gold = Curve.Gold(TowerLevel(floor));
@@ -171,7 +171,7 @@ public static class Stages
         return table.File();
     }
 
-    /// <summary>Gold, experience and crystal runs, by player level and by the monsters beaten.</summary>
+    /// <summary>The rewards of gold, experience and crystal runs, by player level and monsters defeated.</summary>
     public static TableFile ResourceRuns()
     {
         var table = new XmlTable("ResReward_Data", "type", "level");

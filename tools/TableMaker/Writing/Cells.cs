@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace TableMaker.Writing;
 
-/// <summary>How the values of a cell are written.</summary>
+/// <summary>Formats the values of a cell.</summary>
 public static class Cells
 {
     public static string Text(object value) => value switch
@@ -12,6 +12,6 @@ public static class Cells
         _ => value.ToString() ?? "",
     };
 
-    /// <summary>A missing cell reads as 0 or as no text, so neither is written.</summary>
+    /// <summary>A missing cell reads as 0 or an empty text, so default values aren't written.</summary>
     public static bool IsDefault(object? value) => value is null or 0 or 0.0;
 }

@@ -4,7 +4,7 @@ using System.Text.Unicode;
 
 namespace TableMaker.Writing;
 
-/// <summary>Writes rows of cells as a JSON array, one row a line.</summary>
+/// <summary>Writes rows as a JSON array, one row per line.</summary>
 public static class JsonTable
 {
     private static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };

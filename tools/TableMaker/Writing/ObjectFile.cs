@@ -2,14 +2,14 @@ using System.Xml.Linq;
 
 namespace TableMaker.Writing;
 
-/// <summary>A component's authored values, written as a template that a scene uses.</summary>
+/// <summary>Writes a component's authored values as a template for a scene.</summary>
 public static class ObjectFile
 {
-    /// <summary>An element with its attributes; what a template needn't say is left out.</summary>
+    /// <summary>An element with its attributes; default values are omitted.</summary>
     public static XElement Element(string name, params (string Field, object? Value)[] fields) => new(name, fields
         .Where(field => !Cells.IsDefault(field.Value)).Select(field => new XAttribute(field.Field, Cells.Text(field.Value!))));
 
-    /// <summary>Puts elements below another one.</summary>
+    /// <summary>Adds child elements, and returns the element.</summary>
     public static XElement With(this XElement element, params IEnumerable<XElement> parts)
     {
         element.Add(parts);

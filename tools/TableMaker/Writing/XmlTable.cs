@@ -2,7 +2,7 @@ using System.Text;
 
 namespace TableMaker.Writing;
 
-/// <summary>A table of one short line a row. Its key columns are always written and must not repeat.</summary>
+/// <summary>A table with one short line per row. Its key columns are always written, and must be unique.</summary>
 public sealed class XmlTable(string name, params string[] keys)
 {
     private readonly StringBuilder lines = new();
