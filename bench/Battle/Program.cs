@@ -1,14 +1,14 @@
 using System.Globalization;
 using Bench;
 
-// Plays levels as the game has them, with all screens but without a window, and tells what a step of the logic costs on one core:
-// dotnet run -c Release --project bench/Battle [LEVEL...]. It ends with an error when one of them misses the bar.
+// Plays real levels, with all screens but without a window, and measures the logic's time per step on one core: dotnet run -c Release --project
+// bench/Battle [LEVEL...]. Ends with an error if a level exceeds the limit.
 const double Bar = 1;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var missed = 0;
 foreach (var level in args is [] ? ["F3", "F9", "F15"] : args)
 {
-    // The first time makes the machine code; only the second one counts.
+    // The first run includes just-in-time compilation; only the second one counts.
     RealBattle.Play(level);
     var steps = RealBattle.Play(level);
     var busiest = steps.OrderByDescending(step => step.Milliseconds).Take(steps.Count / 20).ToArray();

@@ -3,12 +3,12 @@ using Fights;
 
 namespace Bench;
 
-/// <summary>A level from the title screen on, played by the middling player of tools/Fights.</summary>
+/// <summary>A level from the title screen on, played by the simulated average player of tools/Fights.</summary>
 internal static class RealBattle
 {
     private const int MostSteps = 30 * 90;
 
-    /// <summary>What each step cost while somebody was there to fight, in a level by its short name.</summary>
+    /// <summary>The cost of each step during which there were monsters to fight, in a level given by its short name.</summary>
     public static List<(double Milliseconds, long Bytes)> Play(string level)
     {
         using var game = new RunningGame();
@@ -22,7 +22,7 @@ internal static class RealBattle
         {
             player.Play();
             if (GamePanel.Instance is { obj_organBtn.ActiveInTree: true } prompt) prompt.OnClickToOrgan();
-            // He is no match for them, and must not fall.
+            // The simulated player is too weak for some levels, and the hero must not fall.
             if (battle.curPlayer is { } hero) hero.curHp = hero.HP;
             var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             game.Step();

@@ -3,7 +3,7 @@ using System.Xml;
 using Engine;
 using Game.Tests;
 
-// What the data layer may cost. A busy machine tells too much.
+// The cost of the data layer. The results are too high on a busy machine.
 
 Log.Quiet = true;
 var data = Directory.CreateTempSubdirectory("bench").FullName;
@@ -28,7 +28,7 @@ Tell("a save of the whole profile", Best(15, () =>
 }), 1);
 
 MaxedPlayer.Fill(profile);
-// Each hero is computed once, in 50 microseconds at most.
+// Each hero is computed only once, in at most 50 microseconds.
 Tell("24 heroes by power", Best(3000, () => profile.GetHaveRoleId()), 24 * 0.05);
 var pvp = profile.pvpHelper;
 Tell("meeting other players", Best(100, () =>
@@ -44,7 +44,7 @@ Tell("meeting other players", Best(100, () =>
 World.RunQuit();
 Directory.Delete(data, true);
 
-// The tables' files, looked at but not taken apart.
+// Reads the table files without interpreting them, for comparison.
 static void ReadBare()
 {
     foreach (var file in Directory.GetFiles(Path.Combine(Content.Folder, "ConfigData")))
@@ -59,7 +59,7 @@ static void ReadBare()
 
 static double Best(int rounds, Action action) => Enumerable.Range(0, rounds).Min(_ => Time(action));
 
-// In turns, so that both meet the same machine, and each without the other's rubbish.
+// Alternates both actions, so that they run under the same conditions, each without the other's garbage.
 static (double One, double Other) BestOfBoth(Action one, Action other)
 {
     var rounds = Enumerable.Range(0, 25).Select(_ => (One: TimeAlone(one), Other: TimeAlone(other))).ToList();

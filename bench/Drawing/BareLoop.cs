@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>
-/// The measure: the same skeletons posed and every mesh drawn by itself, straight from arrays. No objects, cameras, culling or sorting.
+/// The baseline: poses the same skeletons and draws every mesh separately, straight from arrays. No objects, cameras, culling or sorting.
 /// </summary>
 internal sealed unsafe class BareLoop
 {
@@ -40,7 +40,7 @@ internal sealed unsafe class BareLoop
         frame++;
         for (var i = 0; i < figures.Length; i++)
         {
-            // The moments at which the game's own figures stand.
+            // Use the same animation times as the game's own figures.
             clip.Read((frame / JointClip.Rate + clip.Length * i / figures.Length) % clip.Length, pose.Turns, pose.Places);
             figures[i].Figure.Show(pose, frame);
         }

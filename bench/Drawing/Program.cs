@@ -4,11 +4,10 @@ using Bench;
 using Engine;
 using Engine.Desktop;
 
-// Run with GALLIUM_NOOP=1 GALLIUM_THREAD=0, so that only the processor's work counts.
-// It ends with an error when the frame costs more than the bar.
+// Run with GALLIUM_NOOP=1 GALLIUM_THREAD=0, so that only the CPU's work counts. Ends with an error if a frame exceeds the limit.
 const double Bar = 1.3;
 
-// The one state that the figures play.
+// A minimal animator with the one state that the figures play.
 var content = Directory.CreateTempSubdirectory("bench").FullName;
 foreach (var part in Directory.GetDirectories(Folders.FindContent()))
 {
@@ -40,7 +39,7 @@ for (var i = 0; i < 30; i++)
     obj.Show();
     animator.Play("Move.Run", i / 30f);
 }
-// Half-way between two steps, as most pictures are.
+// Halfway between two steps, like most pictures.
 DrawWorld.Blends = true;
 World.Step();
 DrawWorld.Share = 0.5f;

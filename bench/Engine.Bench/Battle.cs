@@ -4,7 +4,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Thirty heroes that run and fight, with routines and tweens at work.</summary>
+/// <summary>Thirty heroes that run and fight, with active routines and tweens.</summary>
 public static class Battle
 {
     private static readonly string[] Heroes = ["volt", "bastion", "fang"];
@@ -37,7 +37,7 @@ public static class Battle
         return obj;
     }
 
-    /// <summary>An empty world with the game's content and an animator for its models.</summary>
+    /// <summary>Resets to an empty world with the game's content and an animator for its models.</summary>
     public static void ResetWorld()
     {
         if (!Directory.Exists(ContentFolder))

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>A crowded lane: 300 boxes and 30 walkers, in the short physics steps of a slow motion that is over.</summary>
+/// <summary>A crowded lane with 300 boxes and 30 walkers, using the short physics steps that remain after slow motion.</summary>
 public static class Crowd
 {
     private static int heard;
@@ -34,7 +34,7 @@ public static class Crowd
         return time;
     }
 
-    /// <summary>A thousand boxes stand along the lane while twenty bullets come and go in every frame.</summary>
+    /// <summary>A thousand boxes along the lane, with twenty bullets that appear and disappear in every frame.</summary>
     public static double Bullets()
     {
         World.Reset();

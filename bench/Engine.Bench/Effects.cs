@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>The shapes of 120 effects of all kinds, as each picture of a storm of blows needs them.</summary>
+/// <summary>Computes the quads of 120 effects of all kinds, as in a picture with many simultaneous hits.</summary>
 public static class Effects
 {
     public static double Quads()

@@ -5,10 +5,10 @@ namespace Bench;
 
 public static class Measure
 {
-    /// <summary>How many bars were missed so far.</summary>
+    /// <summary>The number of limits exceeded so far.</summary>
     public static int Missed { get; private set; }
 
-    /// <summary>The milliseconds of one call: the best of several rounds, since whatever disturbs a round only makes it longer.</summary>
+    /// <summary>The milliseconds per call: the best of several rounds, because disturbances only make a round longer.</summary>
     public static double Time(int calls, Action call)
     {
         var best = double.MaxValue;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>A fighter that is taken from a pool and put back: a moving figure with its attacks, marks and mounts.</summary>
+/// <summary>Takes a fighter from a pool and returns it: an animated figure with its attacks, markers and attachments.</summary>
 public static class Pooling
 {
     public static double HideAndShow()

@@ -33,7 +33,7 @@ public static class Screens
         return (GC.GetAllocatedBytesForCurrentThread() - before) / 300d;
     }
 
-    /// <summary>A step under a moving mouse, and what a picture of it needs.</summary>
+    /// <summary>One step with a moving mouse, and the preparation of a picture.</summary>
     private static void Draw()
     {
         Input.FeedMouse(new Vector2(300 + Time.Frame % 100, 300));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>What it costs beyond the calls themselves that components live on objects.</summary>
+/// <summary>The overhead of stepping components on objects, compared with plain loops.</summary>
 public static class Stepping
 {
     private const int Objects = 2000;

@@ -1,4 +1,4 @@
-// What the framework costs on one core, in milliseconds. It ends with an error when a bar is missed.
+// Measures the framework on one core, in milliseconds. Ends with an error if a limit is exceeded.
 using Bench;
 using Engine;
 

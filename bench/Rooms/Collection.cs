@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>What somebody owns who has played every day for months, and thrown nothing away.</summary>
+/// <summary>The possessions of a player who has played daily for months and sold nothing.</summary>
 internal static class Collection
 {
     private const int Cards = 700, Devices = 600, Letters = 100, Copies = 20;

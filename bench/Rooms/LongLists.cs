@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>The lists of somebody who owns much: each is opened for the first time, and then something in it changes.</summary>
+/// <summary>The lists of a player with many items: opens each for the first time, then changes something in it.</summary>
 internal static class LongLists
 {
     private static DevicesPanelNew Workshop => DevicesPanelNew.Instance!;
@@ -30,7 +30,7 @@ internal static class LongLists
     /// <summary>The milliseconds until the next picture.</summary>
     public static IEnumerable<(string List, double Opening, double Change)> Look(RunningGame game)
     {
-        // That is where he comes from.
+        // The player comes from the lobby.
         SelectRolePanel.Show();
         game.Linger();
         foreach (var (name, open, change) in All)
@@ -45,7 +45,7 @@ internal static class LongLists
 
     private static double Time(RunningGame game, Action act)
     {
-        // Else the collector would come at the same place in every round.
+        // Collect garbage first, or a collection would always fall into the same measurement.
         GC.Collect();
         var start = Stopwatch.GetTimestamp();
         act();

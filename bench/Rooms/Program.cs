@@ -1,8 +1,8 @@
 using System.Globalization;
 using Bench;
 
-// Opens the rooms of the menus as somebody finds them who has played for months, and fights between them, without a window: how long the
-// first look at each takes, how soon long lists answer, and whether the memory stays as it was. It ends with an error when a bar is missed.
+// Opens the menu rooms for a player who has played for months, and fights between them, without a window. Measures how long each room takes to open
+// first, how fast long lists respond, and whether memory use stays constant. Ends with an error if a limit is exceeded.
 const double FirstLook = 50, Opening = 30, Change = 8;
 const int Visits = 6, Battles = 50, Settled = 10;
 const double Growth = 4, Rubbish = 1000;
@@ -12,7 +12,8 @@ var owner = new ModelPlayer.Player(1, data).Play(30);
 Collection.Give(DataManager.Instance);
 owner.Save();
 
-// The first visit makes the machine code, which the game brings along. Of the others the best counts: whatever disturbs one makes it longer.
+// The first visit includes just-in-time compilation, which the published game doesn't need. Of the others the best counts, because disturbances only
+// make a visit longer.
 var looks = new Dictionary<string, double>();
 for (var round = 0; round < Visits; round++)
 {

@@ -30,7 +30,7 @@ internal sealed class RunningGame : IDisposable
         }
     }
 
-    /// <summary>The player looks around for three seconds. Steps are over sooner here, so what is read beside them is waited for.</summary>
+    /// <summary>Lets three seconds pass. Steps run faster here than in the game, so this waits for background loading.</summary>
     public void Linger()
     {
         for (var steps = 30 * 3; steps > 0; steps--)

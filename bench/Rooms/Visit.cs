@@ -3,13 +3,13 @@ using Fights;
 
 namespace Bench;
 
-/// <summary>The running game without a window: its rooms are opened one after the other, and battles are fought between them.</summary>
+/// <summary>The running game without a window: opens its rooms one after the other, with battles in between.</summary>
 internal sealed class Visit(string data) : IDisposable
 {
     private const int StepsOfAFight = 30 * 10;
     private const int StepsToRest = 30 * 6;
 
-    /// <summary>The doors as the menus open them.</summary>
+    /// <summary>The rooms, opened as the menus do.</summary>
     private static readonly (string Name, Action Open)[] Rooms =
     [
         (nameof(SelectRolePanel), SelectRolePanel.Show),
@@ -49,7 +49,7 @@ internal sealed class Visit(string data) : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The milliseconds until the first picture of each room, and the rubbish of a step when everything has come to rest.</summary>
+    /// <summary>The milliseconds until the first picture of each room, and the garbage per step once the room is idle.</summary>
     public List<(string Room, double Milliseconds, long Bytes)> OpenAll(bool untilRest = false)
     {
         var times = new List<(string, double, long)>(Rooms.Length);
@@ -71,7 +71,7 @@ internal sealed class Visit(string data) : IDisposable
         return times;
     }
 
-    /// <summary>A few seconds of a level, and home again.</summary>
+    /// <summary>Plays a few seconds of a level, then returns to the lobby.</summary>
     public void Fight(string level)
     {
         var screens = UPanelManager.Instance!;

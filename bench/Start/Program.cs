@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Engine;
 
-// Starts the game as players do, with an observer inside, and tells how long they wait for the title and how much memory it took.
-// Only the processor's work counts: the driver takes all calls and draws nothing. It ends with an error when a bar is missed.
+// Starts the game as players do, with an observer inside, and measures the time until the title appears and the memory used. Only the CPU's work
+// counts: the graphics driver draws nothing. Ends with an error if a limit is exceeded.
 var data = Directory.CreateTempSubdirectory("bench");
-// The first time only builds what has changed.
+// The first run only builds the game if necessary.
 Play("build");
 var missed = Play("watch");
 data.Delete(true);

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Engine;
 
-/// <summary>The observer: the runtime calls it in the game's own process, before the game's first line.</summary>
+/// <summary>The observer: the runtime calls it in the game's process before the game's first line.</summary>
 internal static class StartupHook
 {
-    /// <summary>The variable that tells it what to do.</summary>
+    /// <summary>The environment variable with its task.</summary>
     public const string Task = "BENCH_TASK";
 
     private const int LongestWait = 2000, LongestPicture = 50, MostMemory = 300;
@@ -17,13 +17,13 @@ internal static class StartupHook
 
     public static void Initialize()
     {
-        // Whatever builds the game is called too.
+        // This hook also runs in the build tools.
         if (Path.GetFileName(Environment.ProcessPath) != "Game.Desktop") return;
         if (Environment.GetEnvironmentVariable(Task) == "build") Environment.Exit(0);
         new Thread(Watch) { IsBackground = true }.Start();
     }
 
-    /// <summary>Beside the game: it draws more often than it steps.</summary>
+    /// <summary>Runs in its own thread, because the game draws more often than it steps.</summary>
     private static void Watch()
     {
         while (Time.Frame == 0) Thread.Sleep(1);
@@ -55,7 +55,7 @@ internal static class StartupHook
         var memory = Self.PeakWorkingSet64 >> 20;
         Console.WriteLine($"title after {title:0} ms (bar {LongestWait}), then no picture over {longest:0} ms (bar {LongestPicture}), "
             + $"never more than {memory} MB (bar {MostMemory})");
-        // Not from here: the main thread may be in the middle of a picture.
+        // Exit on the main thread, which may be drawing now.
         MainThread.Post(() => Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1));
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>A monster that only stands there.</summary>
+/// <summary>A monster that does nothing by itself.</summary>
 public abstract class StandIn : Enemy
 {
     public static T Put<T>(float z, float y) where T : StandIn, new()

@@ -5,7 +5,7 @@ using Engine.Tests;
 
 namespace Game.Tests;
 
-/// <summary>Reads all that lies in the content folder as the game does.</summary>
+/// <summary>Loads everything in the content folder as the game does.</summary>
 public sealed partial class ContentIsSoundTests
 {
     private const string Tables = "ConfigData";
@@ -28,7 +28,7 @@ public sealed partial class ContentIsSoundTests
     {
         using var world = new TestWorld(Folders.FindContent());
         var english = Engine.Content.Text("Language/en")!.Split('\n').Select(line => line.Split('=')[0].Trim()).ToHashSet();
-        // Choices are written by their names; nobody reads those.
+        // Enum values are written by name, and players never see them.
         var choices = Projects.SelectMany(project => Assembly.Load(project).GetTypes()).Where(type => type.IsEnum)
             .SelectMany(type => type.GetEnumNames()).ToHashSet();
         var faults = new List<string>();
@@ -38,7 +38,7 @@ public sealed partial class ContentIsSoundTests
             var isTable = path.StartsWith(Tables);
             foreach (var attribute in XDocument.Load(file).Descendants().Attributes())
             {
-                // Of the tables the names and descriptions of their rows are read.
+                // In tables, players see only the names and descriptions of rows.
                 if (isTable && (attribute.Parent!.Name != "r" || attribute.Name.LocalName is not ("name" or "describe"))) continue;
                 var text = attribute.Value.Replace("\\n", "/n");
                 if (Chinese().IsMatch(text) && !english.Contains(text) && !text.Split(',').All(choices.Contains)) faults.Add($"{path}: {text}");
@@ -57,7 +57,7 @@ public sealed partial class ContentIsSoundTests
         Assert.Equal("", Fonts.FindMissing(Engine.Content.Text($"Language/{language}")!));
     }
 
-    /// <summary>Purchases are recorded by it, and those of the shop follow other rules.</summary>
+    /// <summary>Purchases are logged under this number, and those of the shop have special rules.</summary>
     [Fact]
     public void Every_reported_room_has_a_number_of_its_own()
     {
@@ -67,7 +67,7 @@ public sealed partial class ContentIsSoundTests
         Assert.All(pages, page => Assert.InRange(page, 1, 99));
     }
 
-    /// <summary>Those that no atlas lists would stay blank on the screens.</summary>
+    /// <summary>Pictures that no atlas list contains would be missing on the screens.</summary>
     [Fact]
     public void Every_packed_picture_belongs_to_an_atlas()
     {

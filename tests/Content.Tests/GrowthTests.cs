@@ -13,7 +13,7 @@ public sealed class GrowthTests
         Assert.Equal([], stale);
     }
 
-    /// <summary>Growth was tuned with these numbers; a table that misses them has another curve.</summary>
+    /// <summary>Growth was tuned with these numbers; a table with other results has a different curve.</summary>
     [Fact]
     public void Numbers_worked_out_by_hand_come_out()
     {
@@ -28,7 +28,7 @@ public sealed class GrowthTests
         Assert.Equal(805, tables.geneUpConfigData[2][1].attAddValue);
     }
 
-    /// <summary>Half an hour's battles: he must not have to win the first level again and again.</summary>
+    /// <summary>Half an hour of battles: a new player must not have to repeat the first level many times.</summary>
     [Fact]
     public void A_beginner_comes_far_on_his_first_evening()
     {
@@ -53,7 +53,7 @@ public sealed class GrowthTests
         Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.Came.Keys));
     }
 
-    /// <summary>Two weeks of playing, through the item store, the prices and the power of heroes.</summary>
+    /// <summary>Simulates two weeks of playing, with the real item store, prices and hero power.</summary>
     [Fact]
     public void A_diligent_player_grows_as_planned()
     {

@@ -3,7 +3,7 @@ using TableMaker.Objects;
 
 namespace Game.Tests;
 
-/// <summary>What can be bought and drawn.</summary>
+/// <summary>Goods and draws.</summary>
 public sealed class StoresAreSoundTests
 {
     private const int Gold = (int)ItemIdEnum.金币;

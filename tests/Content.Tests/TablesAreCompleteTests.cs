@@ -3,7 +3,7 @@ using Engine.Tests;
 
 namespace Game.Tests;
 
-/// <summary>Looks up every key that the game can build.</summary>
+/// <summary>Looks up every key that the game can request.</summary>
 public sealed class TablesAreCompleteTests
 {
     private static readonly (string Mode, int First, int Last)[] Stages =
@@ -102,7 +102,7 @@ public sealed class TablesAreCompleteTests
         Assert.Equal([], faces.Where(path => !Engine.Content.Has(path)));
     }
 
-    /// <summary>All that levels, packs and boxes give must exist.</summary>
+    /// <summary>Everything that levels, packs and boxes give must exist.</summary>
     private void CheckDrops(ConfigData tables)
     {
         foreach (var (mode, first, last) in Stages)
@@ -150,7 +150,7 @@ public sealed class TablesAreCompleteTests
     private void NeedItems(IEnumerable<int> ids, string what)
         => faults.AddRange(ids.Where(id => UDataManager.GetValueById<UDataItem>(id) == null).Select(id => $"{what}: there is no item {id}"));
 
-    /// <summary>A missing price would make a step free, or as dear as the next one.</summary>
+    /// <summary>Without its own price, an upgrade would be free or cost as much as the next one.</summary>
     private void NeedPrices(int itemId, int first, int last)
     {
         foreach (var level in Upto(first, last))

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Screens that answer what a test has told them.</summary>
+/// <summary>Screens that return the answers set by a test.</summary>
 public sealed class FakeScreens : UIInterface
 {
     public List<AttrAdd> CardLinks { get; } = [];

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Gives a player all that can be had: every hero at his best, with full slots.</summary>
+/// <summary>Gives a player everything: every hero at the highest level, with full slots.</summary>
 public static class MaxedPlayer
 {
     private const int RuneSlots = 18;

@@ -1,8 +1,8 @@
 namespace Game.Tests;
 
 /// <summary>
-/// A player on his first day, with the game's own tables and values. His profile is there, but its start has not run yet.
-/// With a folder he goes on where the last world on it ended.
+/// A player on the first day, with the game's own tables and values. The profile exists, but its start hasn't run yet. If a folder is given, the
+/// player continues from its last world.
 /// </summary>
 public sealed class PlayerWorld : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class PlayerWorld : IDisposable
         Profile.CheckRoles();
     }
 
-    /// <summary>Adds a component of the start scene.</summary>
+    /// <summary>Adds a component that the start scene has in the game.</summary>
     public T With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>();
 
     /// <summary>Runs the profile's start and the first steps after it.</summary>

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Engine.Tests;
 
-/// <summary>An empty world with a clock that stands, scripted dice and nothing on disk. Errors that a test doesn't expect fail it.</summary>
+/// <summary>An empty world with a stopped clock, scripted random numbers and no files. Unexpected errors fail the test.</summary>
 public sealed class TestWorld : IDisposable
 {
     public FixedClock Clock { get; } = new(new DateTime(2026, 3, 14, 12, 0, 0));
@@ -21,7 +21,7 @@ public sealed class TestWorld : IDisposable
         ComponentType.Register(typeof(TestWorld).Assembly);
     }
 
-    /// <summary>Runs steps; the clock goes along.</summary>
+    /// <summary>Runs steps and advances the clock.</summary>
     public void Run(int steps = 1)
     {
         for (var i = 0; i < steps; i++)
@@ -31,22 +31,22 @@ public sealed class TestWorld : IDisposable
         }
     }
 
-    /// <summary>Runs steps until something from the background has come in.</summary>
+    /// <summary>Runs steps until a background result has arrived.</summary>
     public void RunUntil(Func<bool> condition)
     {
-        // A busy machine reads slowly.
+        // Loading takes longer on a busy machine.
         var patience = Stopwatch.StartNew();
         for (var left = 3000; (left > 0 || patience.Elapsed.TotalSeconds < 30) && !condition(); left--)
         {
             Run();
-            // So the same world always takes the same steps.
+            // Wait for loading, so that the same world always takes the same steps.
             do Thread.Sleep(1);
             while (Content.IsReading);
         }
         Assert.True(condition());
     }
 
-    /// <summary>Takes the one error that was logged.</summary>
+    /// <summary>Returns and clears the single logged error.</summary>
     public string TakeError()
     {
         var error = Assert.Single(Errors);

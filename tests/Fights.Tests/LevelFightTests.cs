@@ -4,7 +4,7 @@ using Fights;
 
 namespace Game.Tests;
 
-/// <summary>Whole levels, fought by a player of middling skill who is as strong as they advise.</summary>
+/// <summary>Whole levels, played by a simulated average player with the recommended power.</summary>
 public sealed class LevelFightTests
 {
     private const int Seed = 3;
@@ -12,7 +12,7 @@ public sealed class LevelFightTests
     public static TheoryData<string> Levels =>
     [
         .. Enumerable.Range(0, 25).Select(place => $"F{place}"), .. Enumerable.Range(0, 20).Select(place => $"R{place}"),
-        // One of each other mode.
+        // One level of each other mode.
         "B0", "E10", "Z0", "L0", "T0", "X0", "G0", "C0",
     ];
 

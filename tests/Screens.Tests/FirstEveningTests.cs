@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The loop of the game, played by a newcomer who follows the hints and else presses the golden button.</summary>
+/// <summary>The game's main loop, played by a new player who follows the hints and otherwise presses the gold button.</summary>
 public sealed class FirstEveningTests
 {
     private const int MostSeconds = 25 * 60;

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Every door leads in and out, for players of different days and whatever they press.</summary>
+/// <summary>Every entrance leads in and out again, for players at different stages, whatever they press.</summary>
 public sealed class RestlessPlayerTests
 {
     private const int Deeds = 1000;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>The game as it starts, without a window: the start scene with its screens, and a player on his first day.</summary>
+/// <summary>The game from its start scene, without a window, with a player on the first day.</summary>
 public sealed class ScreensWorld : IHands, IDisposable
 {
     private readonly TestWorld world;
@@ -10,10 +10,10 @@ public sealed class ScreensWorld : IHands, IDisposable
     public DataManager Profile => DataManager.Instance;
     public UPanelManager Screens => UPanelManager.Instance!;
     public List<string> Errors => world.Errors;
-    /// <summary>The words of the notices that float now.</summary>
+    /// <summary>The texts of the visible notices.</summary>
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
-    /// <summary>Runs to the title screen unless told otherwise: before it, the stage that still loads would sweep away what a test builds.</summary>
+    /// <summary>Runs to the title screen by default: before that, loading the menu's stage would remove objects that a test creates.</summary>
     public ScreensWorld(bool toTitle = true, string? content = null, string? data = null)
     {
         world = new TestWorld(content ?? Folders.FindContent(), data, dice: 0.1f);
@@ -22,11 +22,11 @@ public sealed class ScreensWorld : IHands, IDisposable
             ComponentType.Register(System.Reflection.Assembly.Load(part));
         }
         ULanguageManager.SetLanguage("zh_Hans");
-        // Whoever has seen the consent once isn't asked again.
+        // The consent question appears only once.
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         var loading = Scenes.Load("Start");
         RunUntil(() => loading.IsDone);
-        // In the first second of a new profile the stamina is filled up.
+        // The stamina of a new profile is filled during the first second.
         if (toTitle) RunUntil(() => Time.Now > 1 && IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
     }
 

@@ -2,7 +2,7 @@ using Game.Tests;
 
 namespace Visual.Tests;
 
-/// <summary>The first evening of a newcomer in the game's own window, with nothing but mouse and keys.</summary>
+/// <summary>A new player's first evening in the game's own window, using only mouse and keyboard.</summary>
 public sealed class EveningTests
 {
     private const int MostSeconds = 30 * 60;
@@ -23,7 +23,7 @@ public sealed class EveningTests
             var player = new Newcomer(world);
             GoOn(world, player, () => Passed == 0);
 
-            // He tries what happens to somebody who doesn't fight, and gets up again.
+            // The player stops fighting, is defeated and revives.
             player.Rests = true;
             GoOn(world, player, () => Playing.IsOpen("RevivePanel"));
             var beaten = GameControl.Instance!.curPlayer!;
@@ -61,7 +61,7 @@ public sealed class EveningTests
     private static (int, int, int, int, string) Standing() => (Passed, UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount,
         DataManager.Instance.GetTeamMaxPower(), string.Join(',', DataManager.Instance.GetSelectRoleTeamIds().Select(static hero => hero.roleId)));
 
-    /// <summary>Plays until something is so; each screen is kept when he first sees it.</summary>
+    /// <summary>Plays until a condition holds, and takes a picture of each new screen.</summary>
     private void GoOn(VisualWorld world, Newcomer player, Func<bool> isThere)
     {
         for (var until = Time.UnscaledNow + MostSeconds; !isThere(); player.GoOn())

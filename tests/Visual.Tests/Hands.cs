@@ -5,10 +5,12 @@ using Game.Tests;
 
 namespace Visual.Tests;
 
-/// <summary>Mouse and keys as the player has them: through the desktop, which tells the window when it likes. Await what they do.</summary>
+/// <summary>
+/// Simulates real mouse and keyboard input through the desktop, which delivers it asynchronously. Wait for the effect of each action.
+/// </summary>
 internal static partial class Hands
 {
-    /// <summary>Of two presses of a key in the same millisecond the window hears one.</summary>
+    /// <summary>If a key is pressed twice within a millisecond, the window receives only one press.</summary>
     private static readonly TimeSpan BetweenPresses = TimeSpan.FromMilliseconds(3);
 
     private static readonly Lazy<nint> Desktop = new(() => XOpenDisplay(null));
@@ -22,7 +24,7 @@ internal static partial class Hands
 
     public static void PointAt(this VisualWorld world, Component part) => world.Point(part.Transform.Middle());
 
-    /// <summary>In points of the desktop from its upper left corner.</summary>
+    /// <summary>In desktop coordinates from the upper left corner.</summary>
     public static void Move(Vector2 to)
     {
         XTestFakeMotionEvent(Desktop.Value, -1, (int)to.X, (int)to.Y, 0);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Visual.Tests;
 
-/// <summary>The menu's stage as the game starts it.</summary>
+/// <summary>The menu's stage, set up as in the game.</summary>
 public sealed class MenuStageTests
 {
-    /// <summary>Draws each hero at both usual sizes, to be looked at.</summary>
+    /// <summary>Draws each hero at both usual sizes, for visual inspection.</summary>
     [Fact]
     public void Every_hero_stands_whole_on_the_podium()
     {

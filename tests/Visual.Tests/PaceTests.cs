@@ -2,7 +2,7 @@ namespace Visual.Tests;
 
 public sealed class PaceTests
 {
-    /// <summary>Makes each picture take six steps' time.</summary>
+    /// <summary>Slows each picture down to the time of six steps.</summary>
     private sealed class Brake : Component
     {
         private const int Pictures = 15;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Visual.Tests;
 
-/// <summary>Coarse questions about a picture: is something there, and does it look different from something else.</summary>
+/// <summary>Rough checks of a picture: whether something is visible, and whether it differs from another one.</summary>
 public static class PictureChecks
 {
-    /// <summary>How many clearly different colours a region shows, in steps of an eighth.</summary>
+    /// <summary>Counts the clearly different colours in a region, in steps of an eighth.</summary>
     public static int Colours(this WindowPicture picture, int x, int y, int width, int height)
     {
         var seen = new HashSet<int>();
@@ -20,7 +20,7 @@ public static class PictureChecks
         return seen.Count;
     }
 
-    /// <summary>The share of pixels of a region that differ clearly between two pictures.</summary>
+    /// <summary>The share of a region's pixels that differ clearly between two pictures.</summary>
     public static float Changed(this WindowPicture picture, WindowPicture other, int x, int y, int width, int height)
     {
         var changed = 0;

@@ -3,7 +3,7 @@ using Game.Tests;
 
 namespace Visual.Tests;
 
-/// <summary>Mouse and keys from outside, through the desktop and the window.</summary>
+/// <summary>Real mouse and keyboard input through the desktop and the window.</summary>
 public sealed class PlayerTests
 {
     [Fact]
@@ -17,7 +17,7 @@ public sealed class PlayerTests
         Input.Bind("jump", Key.Space);
         world.Window.StepAndDraw(2);
 
-        // Down and up again between two steps, and twice within one.
+        // A press and release between two steps, and two presses within one.
         world.PointAt(screen.GetInChildren<Button>()!);
         world.Tap(Key.MouseLeft);
         world.Until(() => clicks == 1);
@@ -57,7 +57,7 @@ public sealed class PlayerTests
     {
         using var world = new VisualWorld();
         Assert.Equal("Q", KeyLetters.Of(Key.Q));
-        // Whoever has asked once is told of changes, from the next picture on.
+        // Layout changes are reported only after a first request, from the next picture on.
         world.Run();
         world.Window.Draw();
         try

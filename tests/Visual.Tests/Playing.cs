@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Visual.Tests;
 
-/// <summary>The game itself in the window.</summary>
+/// <summary>Runs the real game in the window.</summary>
 internal static class Playing
 {
-    /// <summary>Starts it and waits for the title screen.</summary>
+    /// <summary>Starts the game and waits for the title screen.</summary>
     public static void Start(this VisualWorld world, string language = "zh_Hans", bool isNew = false)
     {
         RegisterComponents();
@@ -13,7 +13,7 @@ internal static class Playing
         if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);
         Scenes.Load("Start");
         world.WaitFor("MainPanel");
-        // The finest drawing takes a processor seconds for each picture.
+        // At the highest quality, software rendering takes seconds per picture.
         Display.Quality = 1;
     }
 
@@ -23,7 +23,7 @@ internal static class Playing
         foreach (var part in parts) ComponentType.Register(Assembly.Load(part));
     }
 
-    /// <summary>Until a screen is there and the loading screen has gone.</summary>
+    /// <summary>Waits until a screen is open and the loading screen has closed.</summary>
     public static void WaitFor(this VisualWorld world, string screen)
         => world.Until(() => IsOpen(screen) && !IsOpen("LoadingPanel"), stepsPerPicture: 10, screen);
 

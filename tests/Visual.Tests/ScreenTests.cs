@@ -4,7 +4,7 @@ namespace Visual.Tests;
 
 public sealed class ScreenTests
 {
-    /// <summary>Nested canvases, both scripts, a list, all controls, and a hero who stands between two layers.</summary>
+    /// <summary>Nested canvases, Chinese and Latin text, a list, all controls, and a hero between two layers.</summary>
     [Fact]
     public void A_screen_shows_its_parts_with_a_model_between_its_layers()
     {
@@ -70,7 +70,7 @@ public sealed class ScreenTests
         File.Delete(file);
     }
 
-    /// <summary>The parts of which all screens are made, to be looked at: one that can't be drawn logs an error.</summary>
+    /// <summary>Shows all widgets for visual inspection; one that can't be drawn logs an error.</summary>
     [Fact]
     public void Every_widget_stands_in_the_gallery()
     {
@@ -82,7 +82,7 @@ public sealed class ScreenTests
         Assert.True(world.Take("widgets").Colours(0, 0, 1280, 720) > 90);
     }
 
-    /// <summary>Each field shows the way that a value takes under one ease.</summary>
+    /// <summary>Each field shows the curve of one ease.</summary>
     [Fact]
     public void Every_ease_draws_its_curve()
     {

@@ -10,7 +10,7 @@ public sealed class StageTests
         "Monsters/sorvida", "Heroes/comet", "Heroes/cairn",
     ];
 
-    /// <summary>Ten figures that flow from standing into running, in the haze of a place, with effects and a trail.</summary>
+    /// <summary>Ten figures that blend from standing into running, in the haze of a place, with effects and a trail.</summary>
     [Fact]
     public void Ten_figures_move_on_a_lit_stage()
     {
@@ -42,7 +42,7 @@ public sealed class StageTests
         Assert.True(empty.Colours(0, 0, 1280, 720) > 40, "the place is missing");
     }
 
-    /// <summary>What a player notices at once: a fighter who turns round shows the same side of his stance.</summary>
+    /// <summary>Players would notice immediately if a fighter showed a different side after turning round.</summary>
     [Fact]
     public void Who_faces_left_is_the_mirror_image_of_who_faces_right()
     {

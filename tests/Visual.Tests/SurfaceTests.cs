@@ -4,7 +4,7 @@ namespace Visual.Tests;
 
 public sealed class SurfaceTests
 {
-    /// <summary>Meshes made by code: one plain with a picture that slides over it, one in the light with a light map over it.</summary>
+    /// <summary>Meshes created by code: one unlit with a scrolling texture, one lit with a light map.</summary>
     [Fact]
     public void Pictures_slide_over_surfaces_and_light_maps_shade_them()
     {
@@ -30,7 +30,7 @@ public sealed class SurfaceTests
         Assert.True(after.Changed(before, 780, 200, 250, 250) > 0.5f);
     }
 
-    /// <summary>An upright square that looks at the camera of the lane.</summary>
+    /// <summary>An upright square that faces the lane's camera.</summary>
     private static MeshRenderer Put(float z)
     {
         var obj = new SceneObject("Board");

@@ -2,7 +2,7 @@ using Game.Tests;
 
 namespace Visual.Tests;
 
-/// <summary>The game itself, from its start.</summary>
+/// <summary>The real game, from its start.</summary>
 public sealed class TitleTests
 {
     private static readonly RewardAttr[] Rewards = [new(2, 5000), new(1, 60), new(105, 1), new(550, 20), new(210, 40), new(500, 1)];
@@ -43,7 +43,7 @@ public sealed class TitleTests
         Assert.True(world.Take($"loading-{height}").Changed(title, 0, 0, width, height) > 0.5f, "the loading screen is missing");
     }
 
-    /// <summary>From the window's opening into the battle and back, with the mouse and the Escape key alone.</summary>
+    /// <summary>From opening the window into a battle and back, using only the mouse and the Escape key.</summary>
     [Fact]
     public void A_new_player_walks_from_the_first_question_into_the_battle_and_back()
     {
@@ -79,6 +79,6 @@ public sealed class TitleTests
         Assert.False(DataManager.Instance.isGaming);
     }
 
-    /// <summary>What is heard now, besides the sounds.</summary>
+    /// <summary>The name of the current music.</summary>
     private static string? Music => SoundManager.self.bgAS is { IsPlaying: true } source ? source.clip?.Name : null;
 }

@@ -7,13 +7,13 @@ using Game.Tests;
 
 namespace Visual.Tests;
 
-/// <summary>An empty world in the real window. Whatever is logged as an error fails the test; its pictures go to the folder "pictures".</summary>
+/// <summary>An empty world in the real window. Logged errors fail the test; pictures are saved to the folder "pictures".</summary>
 public sealed class VisualWorld : IHands, IDisposable
 {
-    // One window for all tests: the graphics card's copies of models and pictures belong to it.
+    // All tests share one window, because the GPU copies of models and pictures belong to it.
     private static readonly Lazy<GameWindow> Shared = new(() => new GameWindow("Tests", 1280, 720));
 
-    // The game's content, and the templates of these tests as its folder "Test".
+    // The game's content, with the templates of these tests in its folder "Test".
     private static readonly Lazy<string> Content = new(LinkContent);
 
     private const int Patience = 60;
@@ -23,7 +23,7 @@ public sealed class VisualWorld : IHands, IDisposable
 
     public GameWindow Window => Shared.Value;
 
-    /// <summary>Runs steps without pictures; the clock goes along.</summary>
+    /// <summary>Runs steps without drawing, and advances the clock.</summary>
     public void Run(int steps = 1)
     {
         for (var i = 0; i < steps; i++)
@@ -37,7 +37,7 @@ public sealed class VisualWorld : IHands, IDisposable
 
     public void Press(Key key, bool isDown) => Hands.Press(key, isDown);
 
-    /// <summary>Lets the game run in its window until something is so, however slow the machine.</summary>
+    /// <summary>Runs the game in its window until a condition holds, however slow the machine is.</summary>
     public void Until(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var patience = Stopwatch.StartNew(); !condition(); Window.Draw())
@@ -77,7 +77,7 @@ public sealed class VisualWorld : IHands, IDisposable
         return folder;
     }
 
-    /// <summary>A camera that sees the lane from the side, with the point in the middle of its view.</summary>
+    /// <summary>A camera that sees the lane from the side, centred on the given point.</summary>
     public static Camera PutCamera(Vector3 to, float distance = 5.2f, float height = 0.5f)
     {
         var obj = new SceneObject("Main Camera") { Tag = "MainCamera" };
@@ -88,14 +88,14 @@ public sealed class VisualWorld : IHands, IDisposable
         return camera;
     }
 
-    /// <summary>Draws the world as it stands and keeps the picture under a name.</summary>
+    /// <summary>Draws the world, waits for all pictures, and saves the result under a name.</summary>
     public WindowPicture Take(string name)
     {
         Window.DrawComplete();
         return Keep(name);
     }
 
-    /// <summary>Keeps the picture without waiting, when all that is seen has been drawn before.</summary>
+    /// <summary>Saves the picture without waiting, for use when everything visible has already been drawn.</summary>
     public WindowPicture Keep(string name)
     {
         var picture = Window.Capture();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Two heroes between two walls, each led by the brain of a rival; that of the user fights as well as anybody can.</summary>
+/// <summary>Two heroes between two walls, each controlled by a rival's AI; the user's hero uses the strongest one.</summary>
 public sealed class Duel : IDisposable
 {
     private const float HalfLane = 8;
@@ -36,7 +36,7 @@ public sealed class Duel : IDisposable
         fight = battle.Get<GameControl>()!;
         (fight.CurGameState, fight.StopAttackPlayer) = (GameState.Runing, false);
         fight.InitPlayer(-1);
-        // The tricks of a rival's brain need all skills.
+        // The rival's AI uses all skills.
         User.InitLevels(Array.ConvertAll(User.skillLevels, static level => Math.Max(level, 1)), User.qualityI, User.level);
         User.Transform.Position = new Vector3(0, 0.05f, -2);
         User.Object.Show();
@@ -48,7 +48,7 @@ public sealed class Duel : IDisposable
         arena.Run(0.1f);
     }
 
-    /// <summary>Fights until somebody falls or the time is up; fails when the rival only stands there.</summary>
+    /// <summary>Fights until a hero falls or the time is up; fails if the rival stands still.</summary>
     public void FightOn(float seconds)
     {
         const float step = 0.1f, longest = 3;

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The hero who waits at the end of some expeditions.</summary>
+/// <summary>The hero at the end of some expeditions.</summary>
 public sealed class ExpeditionRivalTests
 {
     [Fact]
@@ -12,7 +12,7 @@ public sealed class ExpeditionRivalTests
         Dice.Source = new SystemDice(5);
         UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
         ResourcePool.InitDic();
-        // This one was made before anybody chose a mode.
+        // The arena's battle was created before the mode was chosen, so create a new one.
         arena.Battle.Object.Hide();
         var made = Content.Template("Objects/Battle")!.Copy();
         made.Show();

@@ -1,9 +1,9 @@
 namespace Game.Tests;
 
-/// <summary>A ranked battle as the player meets it: a made-up rival on one of the flat grounds.</summary>
+/// <summary>A ranked battle as in the game: a generated rival in one of the flat arenas.</summary>
 public sealed class RankedBattleTests
 {
-    /// <summary>Also when his first hero is the player's own, and nobody has made two of them.</summary>
+    /// <summary>Also covers a rival whose first hero is the same as the player's, without a second copy in the pool.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -14,7 +14,7 @@ public sealed class RankedBattleTests
         Assert.NotSame(user, rival);
         Assert.Equal(DataManager.Instance.pvpHelper.brainTeamIds[0].roleId, (int)rival.roleType);
 
-        // The player does nothing; his rival doesn't mind.
+        // The player does nothing, but the rival attacks.
         world.RunUntil(() => user.curHp < 0.8f * user.HP);
         Assert.Equal(rival.HP, rival.curHp);
     }
@@ -37,7 +37,7 @@ public sealed class RankedBattleTests
         Assert.Equal(rival.gravity, rival.curGravity);
     }
 
-    /// <summary>Up to the start of the first round.</summary>
+    /// <summary>Runs up to the start of the first round.</summary>
     private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
     {
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));

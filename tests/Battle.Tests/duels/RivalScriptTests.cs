@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Game.Tests;
 
-/// <summary>The combos that computer rivals have learnt: one that can't be played leaves him standing there.</summary>
+/// <summary>The combos of computer rivals: with one that can't be played, the rival would stand still.</summary>
 public sealed class RivalScriptTests
 {
     private const int MostSkills = 3;

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>How strong a rival steps into the fight.</summary>
+/// <summary>The strength of a rival at the start of a fight.</summary>
 public sealed class RivalStrengthTests
 {
     [Theory]
@@ -16,12 +16,12 @@ public sealed class RivalStrengthTests
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         var rival = Fight(arena);
-        // In duels everybody has more life.
+        // All heroes have more health in duels.
         var more = GameControl.Instance!.hpMultiple;
         Assert.True(more > 1);
         Assert.Equal(factor, rival.HP / rival.lifeVal / more, 0.01f);
 
-        // A real player has reported his life, and is no easier for a beginner's sake but as hard after many wins.
+        // A real player's reported health is used as it is, neither reduced for beginners nor raised after many wins.
         pvp.PvpPlayerUser!.roleInfo = [new RoleInfo { roleId = 506, quality = 2, HP = 5000, attack = 300 }];
         pvp.brainTeamIds = pvp.GetPvpRoleList();
         rival = Fight(arena);
@@ -63,13 +63,13 @@ public sealed class RivalStrengthTests
             pvp.brainTeamIds = pvp.GetRandomPlayer();
             var rival = Fight(arena);
             var user = GameControl.Instance!.curPlayer!;
-            // Some cards and runes have his values worked out again in the middle of a fight.
+            // Some cards and runes cause the values to be recalculated during a fight.
             user.ConvertAttrToVal();
             return (user.HP, user.attackVal, rival.HP);
         }
     }
 
-    /// <summary>Begins the battle that the profile asks for, and brings both heroes in.</summary>
+    /// <summary>Starts the battle that the profile selects, with both heroes.</summary>
     private static Player Fight(Arena arena)
     {
         ResourcePool.InitDic();

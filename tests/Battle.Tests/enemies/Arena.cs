@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>A long floor with a hero who only stands there, and monsters that come at him: no level, no screens, no window.</summary>
+/// <summary>A long floor with a passive hero, and monsters that attack: no level, no screens, no window.</summary>
 public sealed class Arena : IDisposable
 {
     private readonly TestWorld world;
@@ -13,7 +13,6 @@ public sealed class Arena : IDisposable
     public IReadOnlyList<EnemyType> Killed => killed;
     public List<string> Errors => world.Errors;
 
-    /// <summary>All draws come from <paramref name="dice"/>, over and over.</summary>
     public Arena(params float[] dice)
     {
         world = new TestWorld(Folders.FindContent(), dice: dice);
@@ -31,14 +30,14 @@ public sealed class Arena : IDisposable
         Battle = battle.Get<GameControl>()!;
         world.Run();
         (Battle.StopAttackPlayer, Battle.CurGameState) = (false, GameState.Runing);
-        // He is never shown, so nothing of him runs: a place on the lane.
+        // The hero is never shown, so none of his code runs: he only marks a position on the lane.
         var hero = new SceneObject("hero");
         hero.Hide();
         Hero = hero.Add<Player>();
         UGameEventDispatcher.addListener(KillEnemyEvent.EVENT_TAG, (_, evt) => killed.Add(((KillEnemyEvent)evt).enemyType));
     }
 
-    /// <summary>For those who ask the battle where its hero is. He still isn't shown.</summary>
+    /// <summary>Registers the hero with the battle, for code that asks for him. He still isn't shown.</summary>
     public Arena WithHero()
     {
         const int anyHero = 501;
@@ -49,7 +48,7 @@ public sealed class Arena : IDisposable
         return this;
     }
 
-    /// <summary>Lets a monster in at a place on the lane, without an entrance.</summary>
+    /// <summary>Spawns a monster at a position on the lane, without an entrance.</summary>
     public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
         => Fights.Monsters.Send(template, new Vector3(0, 0.02f, z), Hero, plan);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What makes a boss a boss: his second phase, his shield, his shows, and how he changes between sky and ground.</summary>
+/// <summary>Rules for bosses: second phase, shield, shared scenes, and changing between sky and ground.</summary>
 public sealed class BossRulesTests
 {
     private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, 0, 1) };

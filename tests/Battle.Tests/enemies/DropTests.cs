@@ -1,9 +1,9 @@
 namespace Game.Tests;
 
-/// <summary>What beaten monsters leave behind.</summary>
+/// <summary>The drops of defeated monsters.</summary>
 public sealed class DropTests
 {
-    /// <summary>No coin gets from there to the hero while it is counted.</summary>
+    /// <summary>Far enough that no coin reaches the hero while they are counted.</summary>
     private const float FarAway = 95;
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class DropTests
         arena.Run(0.1f);
         Assert.Equal(coins, DropShowItem.ActiveCount);
         Assert.False(other.Object.ActiveSelf);
-        // Nobody loses a fight that he has won.
+        // After a victory the hero can't be hurt.
         Assert.False(arena.Hero.GetIsCanReceive(new AttackParam { damage = 1 }));
         arena.Run(4.5f);
         Assert.Equal(coins + 20, DropShowItem.ActiveCount);
@@ -65,7 +65,7 @@ public sealed class DropTests
         Assert.Equal(carrier.dropAmount + 20, DropShowItem.ActiveCount);
     }
 
-    /// <summary>While his drops fly, the place where he stood is empty.</summary>
+    /// <summary>While the drops fly, nothing of the boss remains visible.</summary>
     [Fact]
     public void Nothing_of_a_fallen_boss_hangs_in_the_air()
     {

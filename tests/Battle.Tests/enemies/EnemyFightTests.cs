@@ -24,7 +24,7 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => attack.SkillSteps[0].skillStepTF.Object.ActiveSelf);
         var lit = Time.Now;
         arena.RunUntil(() => blow.ActiveSelf);
-        // First the pose, then the light; from there on one has time to get away.
+        // The wind-up pose comes first, then the light, which leaves time to get away.
         Assert.InRange(Time.Now - begun, 0.4f, 1.2f);
         Assert.InRange(Time.Now - lit, 0.25f, 1);
         arena.RunUntil(() => enemy.curStateType != Enemy.StateType.Attack);

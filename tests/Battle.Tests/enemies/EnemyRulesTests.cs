@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Numbers and choices of a monster.</summary>
+/// <summary>A monster's values and decisions.</summary>
 public sealed class EnemyRulesTests
 {
     [Fact]

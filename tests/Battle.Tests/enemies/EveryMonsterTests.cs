@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>All kinds of monsters, one after the other: each comes, strikes, is hurt, dies and counts.</summary>
+/// <summary>All kinds of monsters in turn: each appears, attacks, gets hurt, dies and is counted.</summary>
 public sealed class EveryMonsterTests
 {
     private const float SeesInTime = 0.4f;
@@ -18,7 +18,7 @@ public sealed class EveryMonsterTests
         using var arena = new Arena(FairDice(new Random((int)type))).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
         Assert.Equal(type, enemy.enemyType);
-        // Whoever else asked for the finisher would use up its chances.
+        // Only elites may request the finisher, or other monsters would use up its chances.
         Assert.Equal(enemy.category == EnemyCategory.Elite, enemy.hpPercentageForKO > 0);
         arena.RunUntil(() => enemy.IsBorned, 30);
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 30);
@@ -29,10 +29,10 @@ public sealed class EveryMonsterTests
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
     }
 
-    /// <summary>A few numbers in turn would let somebody strike or not, by who else draws.</summary>
+    /// <summary>Uses many random numbers: with a few repeating ones, the result would depend on how often other code draws.</summary>
     private static float[] FairDice(Random random) => [.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())];
 
-    /// <summary>Stunned, frozen, thrown, pulled and sent away, in any order: it fights on, and can still be beaten.</summary>
+    /// <summary>Whatever combination of stun, freeze, launch, pull and knock-back it suffers, a monster fights on and can be defeated.</summary>
     [Theory]
     [MemberData(nameof(Fighters))]
     public void Nothing_done_to_it_holds_it_for_ever(EnemyType type)
@@ -104,7 +104,7 @@ public sealed class EveryMonsterTests
 
     private static Transform? Lend(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
 
-    /// <summary>Whether it can be seen and heard before its first blow.</summary>
+    /// <summary>Whether the attack is visible or audible before its first hit.</summary>
     private static bool Announces(NormalSkill? part)
     {
         var before = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !BlowsIn(step).Any()).ToArray() ?? [];
@@ -112,7 +112,7 @@ public sealed class EveryMonsterTests
             && Array.Exists(before, static step => step.GetInChildren<SoundPlayer>(true) != null);
     }
 
-    /// <summary>Those that mark a place first announce themselves.</summary>
+    /// <summary>Excludes attacks that first mark a place, because the mark announces them.</summary>
     private static IEnumerable<SceneObject> BlowsIn(SceneObject part)
         => part.GetAllInChildren<DistanceAttack>(true).Select(static blow => blow.Object)
             .Concat(part.GetAllInChildren<ColliderAttack>(true).Where(static blow => blow.attackCollidersIns.Length == 0).Select(static blow => blow.Object));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Tests;
 
 /// <summary>
-/// What only one family does, where it could spoil a fight: somebody who can't be hit any more, who holds the hero for ever, or who is never
+/// Rules of single monster families where an error would spoil a fight: a monster that can't be hit any more, holds the hero forever, or is never
 /// counted.
 /// </summary>
 public sealed class FamilyRulesTests
@@ -121,7 +121,7 @@ public sealed class FamilyRulesTests
         blade.ReceiveAttack(null, Hit(10));
         Assert.Equal(whole - 10, blade.curHp);
 
-        // Beaten, it doesn't slip away to strike once more.
+        // A defeated monster must not escape and attack again.
         blade.ReceiveAttack(null, Hit(whole));
         blade.ReceiveAttack(null, Hit(10));
         Assert.Equal(Enemy.StateType.Hurt, blade.curStateType);
@@ -135,7 +135,7 @@ public sealed class FamilyRulesTests
         var beaten = SendBorn<Enemy>(arena, template, 2);
         arena.Battle.KOEnemy = beaten;
         beaten.ChangeStateOut(Enemy.StateType.WaitKO);
-        // Meanwhile a healer's time has come.
+        // Enough time for a healer to become active.
         arena.Run(25);
         beaten.ChangeStateOut(Enemy.StateType.Back);
         arena.Run(0.1f);
@@ -169,7 +169,7 @@ public sealed class FamilyRulesTests
 
         maker.ChangeCurHp(maker.HP * 0.2f, true);
         arena.Run(0.2f);
-        // What still meets them doesn't bring them back.
+        // Late hits must not revive them.
         foreach (var copy in arena.Battle.LevelEnemys.OfType<HyperDrevonAvatar>().ToArray()) copy.ReceiveAttack(null, Hit(1));
         arena.Battle.NoticeEnemy(Enemy.StopReason.佐尔凯勒踩踏);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 1, 10);
@@ -238,7 +238,7 @@ public sealed class FamilyRulesTests
         Assert.Equal((boss.HP * 0.1f, Enemy.StateType.Provocative), (boss.curHp, boss.curStateType));
     }
 
-    /// <summary>A late blow of a pet or a flame doesn't throw him out of the show; the last one ends it.</summary>
+    /// <summary>A late hit from a pet or a flame doesn't interrupt the scene; only the final one ends it.</summary>
     [Fact]
     public void A_show_in_the_sky_is_ended_only_by_the_boss_s_end()
     {

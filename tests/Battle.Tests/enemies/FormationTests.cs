@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Monsters that fight as one.</summary>
+/// <summary>Monsters that fight as a group.</summary>
 public sealed class FormationTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
@@ -68,7 +68,7 @@ public sealed class FormationTests
         Assert.True(pair[0].curHp < pair[0].HP);
     }
 
-    /// <summary>A ring gathers beside the road, where nothing is below it.</summary>
+    /// <summary>A ring gathers beside the road, without ground below.</summary>
     [Fact]
     public void Who_waits_for_a_ring_stays_in_the_air()
     {
@@ -116,7 +116,7 @@ public sealed class FormationTests
         Assert.Equal(3, arena.Killed.Count);
     }
 
-    /// <summary>Another one has the hero, and lets him go again; or he falls, and is revived.</summary>
+    /// <summary>Attacks are held back because another monster grabs the hero and releases him, or because the hero falls and is revived.</summary>
     [Theory]
     [InlineData(2, Enemy.StopReason.布拉克莫拳击), InlineData(30, Enemy.StopReason.布拉克莫拳击), InlineData(2, Enemy.StopReason.游戏结束)]
     public void A_ring_waits_as_a_whole_while_attacks_are_held_back(float after, Enemy.StopReason reason)

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Monsters that are none: the dummy and the druse.</summary>
+/// <summary>Monsters that are objects: the training dummy and the crystal.</summary>
 public sealed class ThingTests
 {
     [Fact]

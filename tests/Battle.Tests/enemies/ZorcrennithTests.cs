@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>The boss that is a place: three stages, and a way from each to the next.</summary>
+/// <summary>The boss that fills the whole place: three stages, and the transitions between them.</summary>
 public sealed class ZorcrennithTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
@@ -89,7 +89,7 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => crab.CurStageI == 1, 40);
     }
 
-    /// <summary>Its legs are gone then, and nothing else of it could be hurt.</summary>
+    /// <summary>At that point its legs are gone, and nothing else of it could be hurt.</summary>
     [Theory]
     [InlineData(Enemy.StateType.LegBreak), InlineData(Enemy.StateType.Down), InlineData(Enemy.StateType.Slash)]
     public void If_the_hero_falls_while_it_goes_into_its_next_stage_it_does_so_once_he_stands_again(Enemy.StateType during)

@@ -29,7 +29,7 @@ public sealed class DamageNumberTests
     private static IEnumerable<int> Rows(MultipleDamageNum number)
         => number.additional.Prepend(number.main).Where(static row => row.Object.ActiveInTree).Select(Read);
 
-    /// <summary>Its first digit stands for the units.</summary>
+    /// <summary>The first digit image holds the units.</summary>
     private static int Read(SingleDamageNum row)
         => int.Parse(string.Concat(row.numImg.Where(static digit => digit.Object.ActiveInTree).Reverse().Select(static digit => digit.sprite!.Name[^1])));
 }

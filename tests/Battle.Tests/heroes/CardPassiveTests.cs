@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Each kind of thing that a card can do, alone, and what it changes in the numbers of a fight.</summary>
+/// <summary>Tests each kind of card passive by itself, through its effect on the numbers of a fight.</summary>
 public sealed class CardPassiveTests : IDisposable
 {
     private const int AnyAttack = 31;
@@ -15,7 +15,7 @@ public sealed class CardPassiveTests : IDisposable
 
     private Player Hero => stage.Hero;
 
-    /// <summary>The numbers on the card, what is measured, and the least and most that this becomes, as a share of what it was.</summary>
+    /// <summary>The passive's values, the measured quantity, and the expected range of its change as a factor.</summary>
     private Dictionary<AtomicSkillEnum, (string Numbers, Func<float> Measure, float Least, float Most)> Cases => new()
     {
         [AtomicSkillEnum.属性点数加成伤害1] = ("2_50", Strike, More, Any),
@@ -24,7 +24,7 @@ public sealed class CardPassiveTests : IDisposable
         [AtomicSkillEnum.伤害转为属性伤害4] = ("12", StrikeFrozen, More, Any),
         [AtomicSkillEnum.属性伤害增幅5] = ("1_50", Strike, 1.47f, 1.53f),
         [AtomicSkillEnum.属性转换加成6] = ("2_1_50", Strike, More, Any),
-        // What a battle pays isn't counted in the fight.
+        // Affects the rewards, not the fight.
         [AtomicSkillEnum.收益加成7] = ("50", Strike, 1, 1),
         [AtomicSkillEnum.怪物属性降低8] = ("1_50_0", LifeOfNextMonster, 0, 0.9f),
         [AtomicSkillEnum.属性加成攻击力9] = ("2_50", Strike, More, Any),
@@ -41,7 +41,7 @@ public sealed class CardPassiveTests : IDisposable
         [AtomicSkillEnum.怪物类别伤害加成20] = ("0_30", Strike, 1.27f, 1.33f),
         [AtomicSkillEnum.百分比增加攻击力21] = ("30", Strike, 1.27f, Any),
         [AtomicSkillEnum.八尺镜状态22] = ("100_2", LostToBlow, 0, 0),
-        // Kept for whoever brings heroes back.
+        // Only stored for reviving; it has no effect on a hit.
         [AtomicSkillEnum.自动复活23] = ("50", LostToBlow, 1, 1),
         [AtomicSkillEnum.时间回复生命24] = ("1_5", LifeSinceStrike, More, Any),
         [AtomicSkillEnum.掉血增加攻击力25] = ("50", StrikeWhenHurt, 1.2f, 1.35f),
@@ -54,9 +54,9 @@ public sealed class CardPassiveTests : IDisposable
 
     public CardPassiveTests()
     {
-        // In the very first battle nobody loses the last part of his life.
+        // In the very first battle the hero can't lose his last health, so mark it as won.
         DataManager.Instance.savePassChapterI = 0;
-        // Only who is in the picture is swallowed.
+        // Only monsters that are in view can be swallowed.
         var camera = new SceneObject("Main Camera");
         camera.Transform.Position = new Vector3(20, 2, 0);
         camera.Add<Camera>();
@@ -126,7 +126,7 @@ public sealed class CardPassiveTests : IDisposable
         Assert.Equal(calm, Hero.GetAttrVal(AttrEnum.敏), 1);
         Hero.baChiJing.Release(1);
         Assert.False(Hero.baChiJing.IsReflecting);
-        // A boss gives it another chance.
+        // A boss gives it another use.
         stage.Battle.ResetMirrors();
         Hero.baChiJing.Release(1);
         Assert.True(Hero.baChiJing.IsReflecting);
@@ -167,7 +167,7 @@ public sealed class CardPassiveTests : IDisposable
         }
     }
 
-    /// <summary>Whatever a card names is there, and nothing in it is refused.</summary>
+    /// <summary>Every passive that a card names exists, and its values are valid.</summary>
     [Fact]
     public void Every_card_of_the_game_works()
     {
@@ -198,7 +198,7 @@ public sealed class CardPassiveTests : IDisposable
         passive.Execute(Hero, null);
     }
 
-    /// <summary>Both stand as they stood before, he with half of his life.</summary>
+    /// <summary>Resets both fighters to their positions, with the hero at half health.</summary>
     private void Prepare()
     {
         stage.Battle.StopAttackPlayer = true;
@@ -233,7 +233,7 @@ public sealed class CardPassiveTests : IDisposable
         return Blow();
     }
 
-    /// <summary>Ice fears the elements.</summary>
+    /// <summary>Frozen monsters take more elemental damage.</summary>
     private float StrikeFrozen()
     {
         Prepare();
@@ -305,7 +305,7 @@ public sealed class CardPassiveTests : IDisposable
         return -Hero.Transform.Position.Z;
     }
 
-    /// <summary>A blow that costs a share of his life, and what it did cost.</summary>
+    /// <summary>Takes a hit for a share of the hero's health; returns the health lost.</summary>
     private float LoseLife(float share)
     {
         var life = Hero.curHp;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Stands where it is put or pulled, and notes when it is struck.</summary>
+/// <summary>Stays where it is put or pulled, and records hits.</summary>
 public sealed class Dummy : StandIn
 {
     public List<(int Frame, AttackParam Blow)> Hits { get; } = [];

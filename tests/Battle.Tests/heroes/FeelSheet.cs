@@ -2,19 +2,15 @@ using System.Globalization;
 
 namespace Game.Tests;
 
-/// <summary>How a hero feels to hand and eye: what a press brings, in seconds from the step in which it acts.</summary>
+/// <summary>Measures how responsive a hero feels: the results of each press, in seconds from the step in which it takes effect.</summary>
 public static class FeelSheet
 {
     private const float AtArmsLength = 1.4f;
     private const float Away = 4.4f;
 
-    /// <summary>
-    /// <paramref name="Still"/> is how long the blow stands in the air, <paramref name="Over"/> when the next one may begin, and
-    /// <paramref name="Deals"/> all its damage on one monster, with the hero's attack as the unit.
-    /// </summary>
     public sealed record Move(string Name, int Blows, float First, float Still, float Over, float Deals);
 
-    /// <summary>Each attack alone, from a standing start, with a monster at arm's length.</summary>
+    /// <summary>Measures each attack alone, from standing, with a monster at arm's length.</summary>
     public static List<Move> Measure(string hero)
     {
         var moves = new List<Move>();
@@ -38,7 +34,7 @@ public static class FeelSheet
         {
             var slot = i;
             var move = Try(stage, $"skill {i + 1}", () => he.SetSkill(slot));
-            // Some are meant for those who keep away.
+            // Some skills need more distance.
             moves.Add(move.Blows > 0 ? move : Try(stage, move.Name, () => he.SetSkill(slot), Away));
         }
         return moves;
@@ -67,7 +63,7 @@ public static class FeelSheet
             if (first == 0 && monster.Hits.Count > 0) first = steps;
             if (!he.animator.Enabled) still++;
         }
-        // What he has left behind may go on striking.
+        // Objects that the hero has released may continue to hit.
         stage.Run(untilAllIsGone);
         var (blows, damage) = (monster.Hits.Count, monster.Hits.Sum(static hit => hit.Blow.damage));
         monster.Object.Destroy();

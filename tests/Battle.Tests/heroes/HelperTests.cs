@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Companions and friends at his side.</summary>
+/// <summary>Companions and friends that fight beside the hero.</summary>
 public sealed class HelperTests
 {
     [Fact]
@@ -120,7 +120,7 @@ public sealed class HelperTests
         Assert.Equal((PlayerStateType.Relive, GameState.Fail), (stage.Hero.StateType, stage.Battle.CurGameState));
     }
 
-    /// <summary>The heroes of earlier battles come again, and not always on the same side.</summary>
+    /// <summary>Pooled heroes are used again in later battles, not always on the same side.</summary>
     [Fact]
     public void A_friend_who_becomes_the_users_hero_leads_himself_and_in_a_duel_nobody_leads_him()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What bosses do to him, and the shows that he shares with them.</summary>
+/// <summary>What bosses do to the hero, and the scenes that he shares with them.</summary>
 public sealed class HeroBossTests
 {
     [Theory]
@@ -31,7 +31,7 @@ public sealed class HeroBossTests
         Assert.True(boss.curHp < life, "a tap in the sky does nothing");
         stage.Tell(new BossQTEEvent(BossQTEStep.End));
         stage.RunUntil(() => he.IsGravity);
-        // There is no camera here that knows where the stage is.
+        // Without a camera here, nothing moves the hero to the stage.
         he.Transform.Position = new Vector3(0, 3, 0);
         stage.GoThrough(PlayerStateType.QTE);
 
@@ -138,7 +138,7 @@ public sealed class HeroBossTests
         Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
     }
 
-    /// <summary>The pool lends the same hero to the next battle.</summary>
+    /// <summary>The pool reuses the same hero in the next battle.</summary>
     [Fact]
     public void Who_leaves_a_battle_while_something_holds_him_is_free_in_the_next()
     {

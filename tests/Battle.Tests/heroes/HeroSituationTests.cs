@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What a battle asks of a hero besides his blows. The clips and parts are each hero's own, so each goes through all of it.</summary>
+/// <summary>Situations besides attacking. Clips and parts differ between heroes, so every hero is tested.</summary>
 public sealed class HeroSituationTests
 {
     [Theory]
@@ -126,7 +126,7 @@ public sealed class HeroSituationTests
         Assert.Equal(PlayerStateType.Stun, he.StateType);
     }
 
-    /// <summary>What he has sent on its way may win while he falls, and ice may hold him.</summary>
+    /// <summary>A released attack can win the battle while the hero falls or is frozen.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Whatever_befalls_him_as_he_wins_the_result_comes(bool falls)
@@ -219,7 +219,7 @@ public sealed class HeroSituationTests
         });
     }
 
-    /// <summary>It throws over eight units of road.</summary>
+    /// <summary>A spring that throws the hero eight units along the road.</summary>
     private static void PutSpring(float z)
     {
         var path = new SceneObject("path").Add<SpringPath>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What single skills do beyond their blows.</summary>
+/// <summary>The effects of single skills besides their hits.</summary>
 public sealed class HeroSkillTests
 {
     [Fact]
@@ -22,11 +22,11 @@ public sealed class HeroSkillTests
         var buttons = new FightImplemention();
         Assert.True(buttons.SetSkill(1) && buttons.CheckSkillCD(1) > 0);
         Assert.Equal((last, 1), (chosen.CurSkill, cooling));
-        // The skill that it replaced has no level in this battle.
+        // The replaced skill has no level in this battle.
         Assert.Equal(0, chosen.skillLevels[1]);
     }
 
-    /// <summary>Pressed and let go before the charge begins, or while another skill still runs.</summary>
+    /// <summary>The button is released before the charge begins, or while another skill is active.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -76,7 +76,7 @@ public sealed class HeroSkillTests
         Assert.Equal(isRight, stage.Hero.IsLookRight);
     }
 
-    /// <summary>The call belongs to the wind-up and is longer than that.</summary>
+    /// <summary>The voice belongs to the wind-up, but lasts longer.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -98,7 +98,7 @@ public sealed class HeroSkillTests
         Assert.False(voice.IsPlaying);
     }
 
-    /// <summary>A road is made of boards, and what moves along with a hero keeps to them.</summary>
+    /// <summary>Roads are made of separate ground pieces, and objects that move with a hero stay on them.</summary>
     [Fact]
     public void A_thrown_shield_flies_at_the_height_of_the_chest()
     {

@@ -3,14 +3,16 @@ using System.Xml.Linq;
 
 namespace Game.Tests;
 
-/// <summary>A hero of the game on a long floor, and dummies where a test wants them. He is led by his verbs, as the screens lead him.</summary>
+/// <summary>
+/// One of the game's heroes on a long floor, with dummies as needed. The hero is controlled through the same methods as by the screens.
+/// </summary>
 public sealed class HeroStage : IDisposable
 {
     private const int AnyHero = 505;
 
     private readonly Arena arena = new(0.5f);
 
-    /// <summary>The templates of all heroes, each in his first look. Asked for before any world is there.</summary>
+    /// <summary>The templates of all heroes, in their first skin. Called before any world exists.</summary>
     public static TheoryData<string> Heroes
         => [.. XDocument.Load(Path.Combine(Folders.FindContent(), "Objects/GameControl.xml")).Descendants("playerNames")
             .Select(static row => row.Attribute("prefabName")!.Value).Where(static name => !name.Contains('-'))];
@@ -36,7 +38,7 @@ public sealed class HeroStage : IDisposable
 
     public void Run(int steps = 1) => arena.Run(steps * Time.FrameStep);
 
-    /// <summary>How many steps it took.</summary>
+    /// <summary>Returns the number of steps.</summary>
     public int RunUntil(Func<bool> condition, int atMost = 300)
     {
         for (var steps = 0; steps < atMost; steps++)
@@ -50,7 +52,7 @@ public sealed class HeroStage : IDisposable
 
     public void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
 
-    /// <summary>To the end of what he does now. Then he obeys again.</summary>
+    /// <summary>Runs to the end of the current state, until the hero can be controlled again.</summary>
     public void GoThrough(PlayerStateType state)
     {
         Assert.Equal(state, Hero.StateType);
@@ -58,7 +60,7 @@ public sealed class HeroStage : IDisposable
         Assert.True(Hero.CtlPlayer, $"after {state} he doesn't obey");
     }
 
-    /// <summary>Until he hangs in the air for a moment.</summary>
+    /// <summary>Until the hero hangs in the air.</summary>
     public void JumpTwice()
     {
         Hero.SetJump();
@@ -68,7 +70,7 @@ public sealed class HeroStage : IDisposable
         Run(2);
     }
 
-    /// <summary>Only one hero has a companion.</summary>
+    /// <summary>Calls the companion, which only one hero has.</summary>
     public Player CallPet()
     {
         Tell(new UGameEvent(EventTags.InitPet));
@@ -79,7 +81,7 @@ public sealed class HeroStage : IDisposable
 
     public Dummy Put(float z, float y = 0) => StandIn.Put<Dummy>(z, y);
 
-    /// <summary>A real monster that hits back.</summary>
+    /// <summary>Spawns a real monster that fights back.</summary>
     public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null) => arena.Send(template, z, plan);
 
     public void Dispose() => arena.Dispose();

@@ -1,9 +1,9 @@
 namespace Game.Tests;
 
-/// <summary>Heroes who take turns.</summary>
+/// <summary>Switching heroes.</summary>
 public sealed class HeroSwitchTests
 {
-    /// <summary>A wall stands before the boss as long as he strikes.</summary>
+    /// <summary>While a hero attacks a boss, a wall stands in front of it, which must disappear when the heroes are switched.</summary>
     [Fact]
     public void Who_changed_places_in_mid_attack_begins_the_next_one_anew()
     {
@@ -29,7 +29,7 @@ public sealed class HeroSwitchTests
         }
     }
 
-    /// <summary>A held skill goes round again and again, also in the very step in which he leaves.</summary>
+    /// <summary>A held skill loops, even in the step in which the hero leaves.</summary>
     [Fact]
     public void Who_changed_places_while_he_held_a_skill_can_use_the_next_one()
     {
@@ -64,7 +64,10 @@ public sealed class HeroSwitchTests
         Assert.Equal(place, he.Transform.Position.Z, 0.01f);
     }
 
-    /// <summary>In the sky the picture would stay black, for all cameras are his; during the duel the monsters would fight on.</summary>
+    /// <summary>
+    /// In the sky scene, the picture would stay black, because all cameras belong to the hero; in the laser duel, the monsters would continue to
+    /// fight.
+    /// </summary>
     [Fact]
     public void Nobody_takes_his_place_in_a_show_with_a_boss()
     {

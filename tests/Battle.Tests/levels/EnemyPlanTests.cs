@@ -67,7 +67,7 @@ public sealed class EnemyPlanTests
         var monster = Assert.Single(told.enemyConfig);
         Assert.Equal((new Vector3(1, 0, 55), new Vector3(0, 2, 56), 2),
             (monster.CreatPos!.localPosition, monster.sceneEnemy!.selfData.localPosition, monster.path!.singlePathLines.Length));
-        // They begin in the middle of the world.
+        // The path points start at the origin.
         Assert.Equal(Vector3.Zero, monster.path.singlePathLines[1].pathPoints[2].localPosition);
         Assert.Empty(group.Serialize().enemyCreat);
 
@@ -93,7 +93,7 @@ public sealed class EnemyPlanTests
         world.Run();
         EnemyGroupData[] exported = [.. root.GetAllInChildren<EnemyGroup>().Select(static group =>
         {
-            // Only what is found below it may count.
+            // Only children may be counted.
             group.Serialize();
             group.CollectChildren();
             return group.Serialize();

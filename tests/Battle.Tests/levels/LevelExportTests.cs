@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What authors do: lay a level out in the scene, change it, and make a file of it again.</summary>
+/// <summary>What level authors do: lay out a level in the scene, change it, and export it again.</summary>
 public sealed class LevelExportTests
 {
     [Fact]
@@ -33,7 +33,7 @@ public sealed class LevelExportTests
             world.Run();
         }
         Assert.True(differences.Count == 0, $"{differences.Count}:\n{string.Join('\n', differences.Take(20))}");
-        // The others hold slopes, entrances and monsters that pass through rotations and templates.
+        // The other levels contain slopes, entrances and monsters, whose values change slightly through rotations and templates.
         Assert.True(isSame > levels.Length / 2, $"only {isSame} of {levels.Length} levels have the same bytes");
     }
 
@@ -74,7 +74,7 @@ public sealed class LevelExportTests
         Assert.NotNull(record.roadEnd);
         var organ = Assert.Single(record.organDatas);
         Assert.Equal((Vector3.One, 1, true, true), (organ.selfData.localScale, organ.switchDoors.Length, organ.guide != null, organ.organClose != null));
-        // What it has told it lets go of.
+        // After exporting, the group releases its parts.
         Assert.Empty(group.grounds);
     }
 

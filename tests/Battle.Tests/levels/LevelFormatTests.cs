@@ -71,7 +71,7 @@ public sealed class LevelFormatTests
         written.place.LocalRotation = written.turn;
         var bytes = DataSerializer.Serialize(written);
         var read = DataSerializer.Deserialize<AllKinds>(bytes)!;
-        // Lent again for the next file: what was read must be the record's own.
+        // Serialising again reuses the buffer: the record must have its own copy of the data.
         Assert.Equal(bytes, DataSerializer.Serialize(read));
         Assert.Equal([1, 2, 3, 4], read.ints);
         Assert.Equal((written.place.LocalPosition, written.colour, null), (read.place.LocalPosition, read.colour, read.none));
@@ -137,7 +137,7 @@ public sealed class LevelFormatTests
         using var world = new TestWorld();
         using var stream = new MemoryStream();
         using var old = new BinaryWriter(stream, Encoding.UTF8);
-        // An unknown tag, then the name in place.
+        // An unknown tag, followed by the name.
         foreach (var number in (int[])[4096, 50, (int)DataType.String]) old.Write(number);
         old.Write("buildName");
         old.Write("gate");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Traps and scenery that move by themselves.</summary>
+/// <summary>Traps and moving scenery.</summary>
 public sealed class LevelPartTests
 {
     [Theory]
@@ -42,7 +42,7 @@ public sealed class LevelPartTests
         trap.Add<RepeatAnimator>().Deserialize(new RepeatAnimatorData { hide = true, repeatCD = 4 });
         trap.Show();
 
-        // The first story levels don't let him wait for the blow: 0.5 s of it, then 2 of rest.
+        // In the first story levels the trap is active for 0.5 s, then rests for 2 s.
         bool Strikes() => box.Enabled && trap.GetAllInChildren<Renderer>().TrueForAll(static part => part.Enabled);
         bool Rests() => !box.Enabled && !trap.GetAllInChildren<Renderer>().Exists(static part => part.Enabled);
         stage.Run();
@@ -108,7 +108,7 @@ public sealed class LevelPartTests
         load.Show();
         var monster = stage.Send("Drevon", 9);
         monster.HP = monster.curHp = 1e6f;
-        // It comes from the left, then from the right.
+        // The load swings from the left, then from the right.
         foreach (var place in (float[])[9, 11])
         {
             var life = monster.curHp;
@@ -253,13 +253,13 @@ public sealed class LevelPartTests
     {
         using var stage = new HeroStage("dawn");
         var (battle, hero) = (stage.Battle, stage.Hero);
-        // Without it no board gets solid below him.
+        // Without a camera manager, no platform becomes solid below the hero.
         new SceneObject("camera").Add<CameraManager>();
         var ground = LevelSaver.LoadRoadSystemSegment(level)!;
         ground.enemys = [];
         RoadModelConfig.CreateSegment(ground, new SceneObject("level").Transform);
         World.Find("floor")!.Destroy();
-        // A wall that somebody has yet to break is no reason to strike the springs.
+        // A breakable wall is no reason to attack the springs.
         var wall = Content.Template("Prefab/Level/WeakWall")!.Copy();
         wall.Transform.Position = new Vector3(0, 0, 78);
         wall.Show();
@@ -280,7 +280,7 @@ public sealed class LevelPartTests
                 monster.SetDisappear();
             }
         }
-        // Down on the road he may stand a hair too deep; who still thought him up there would leave him alone.
+        // Back on the road, the hero may stand slightly too deep; monsters must not treat him as still on the ledge and ignore him.
         hero.Transform.Position = new Vector3(0, 0.05f, ledges[^1].pointRight.Z + 2);
         stage.RunUntil(() => hero.IsGround && hero.curGroundBoard != ledges[^1]);
         var road = hero.curGroundBoard;
@@ -301,7 +301,7 @@ public sealed class LevelPartTests
             => new PrefabInfoData { buildName = name, transformData = Place(20 - 3 * i) })] });
         group.ShowBuild();
         stage.Run(8);
-        // Rides towards him; the others are where they were put.
+        // The parcel slides towards the hero; the other objects stay in place.
         var (parcel, hat) = (World.All<DoMove>()[0].Transform, World.All<LeadsWay>()[0].Transform);
         Assert.InRange(parcel.Position.Z, 19, 20);
         Assert.Equal(17, hat.Position.Z, 0.01f);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Lets the automatic fight walk through every level of the game.</summary>
+/// <summary>Lets automatic fighting play every level of the game.</summary>
 public sealed class LevelWalkTests
 {
     private const int AtMost = 30 * 400;
-    /// <summary>Long enough for every entrance.</summary>
+    /// <summary>The lifetime of each monster in seconds, long enough for every entrance.</summary>
     private const float LivesFor = 3;
 
-    /// <summary>The tower's first floors hold all pieces of which levels are composed.</summary>
+    /// <summary>The first floors of the tower contain all pieces of the composed levels.</summary>
     private const int FloorsWithAllPieces = 16;
 
     public static TheoryData<string> Levels =>
@@ -25,12 +25,12 @@ public sealed class LevelWalkTests
         LevelSaver.GetRoadSystemObj(name);
         foreach (var scenery in battle.builds) scenery.ShowBuild();
         hero.Transform.Position = battle.playerBitthPoint!.Position + new Vector3(0, 0.05f, 0);
-        // From here on he stands on the level alone.
+        // From here on, the hero stands only on the level's own ground.
         World.Find("floor")!.Destroy();
         stage.Run(10);
         battle.SortBoards();
         hero.IsAutoFight = true;
-        // Switches wait for the player's hand.
+        // Operates the switches, which wait for the player.
         UGameEventDispatcher.addListener(StartOrgan.EVENT_TAG, (_, evt) =>
         {
             var step = ((StartOrgan)evt).info;
@@ -46,9 +46,9 @@ public sealed class LevelWalkTests
             Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, " +
                 $"{battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
             Assert.True(hero.Transform.Position.Y > -1, $"he falls at {hero.Transform.Position}");
-            // Some come with a level of their own and would fell him with one blow.
+            // Some monsters have their own level and would defeat the hero with one hit.
             hero.isInvincibleInQTE = true;
-            // Whom he has beaten may come again as another one.
+            // A pooled monster may be used again as a new one.
             foreach (var gone in seen.Keys.Except(battle.LevelEnemys).ToArray()) seen.Remove(gone);
             foreach (var enemy in battle.LevelEnemys.ToArray())
             {
@@ -66,7 +66,7 @@ public sealed class LevelWalkTests
         Assert.Equal(planned.Select(entry => entry.enemyType).Order(), sent.Order());
     }
 
-    /// <summary>An attack carries him past a switch without a stop; else he would have to find out that he must turn back.</summary>
+    /// <summary>An attack may carry the hero past a switch; he would then have to turn back.</summary>
     [Fact]
     public void Whoever_stands_before_a_closed_door_stands_at_its_switch()
     {

@@ -3,12 +3,12 @@ using System.Reflection;
 
 namespace Game.Tests;
 
-/// <summary>What isn't the same in two records, but for the rounding of places that went through the scene.</summary>
+/// <summary>Lists the differences between two records, ignoring rounding errors of positions that went through the scene.</summary>
 internal static class RecordDifferences
 {
     private const float Rounding = 0.001f;
 
-    /// <summary>What levels leave to the templates, and an export tells.</summary>
+    /// <summary>Values that levels omit because templates define them, but that an export writes.</summary>
     private static readonly string[] FromTemplates =
         ["sceneEnemy.selfData.localScale", "sceneEnemy.center", "sceneEnemy.radius", "sceneEnemy.height", ".damage: nothing"];
 
@@ -27,7 +27,7 @@ internal static class RecordDifferences
         _ => Equals(one, other) ? [] : [$"{at}: {one ?? "nothing"}, {other ?? "nothing"}"],
     };
 
-    /// <summary>Other angles may tell the same turn.</summary>
+    /// <summary>Different angles may describe the same rotation.</summary>
     private static bool IsNear(Vector3 a, Vector3 b, string at)
         => (a - b).Length() <= Rounding
             || at.EndsWith("localRotation", StringComparison.Ordinal)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>A battle field on a long floor, with a hero who stands in it and strikes nobody.</summary>
+/// <summary>A battle field on a long floor, with a passive hero in it.</summary>
 public sealed class WaveTests : IDisposable
 {
     private readonly HeroStage stage = new("dawn");
@@ -65,7 +65,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Theory]
-    // With nobody beaten the next wave comes on its timer, or not at all; a dead key enemy shortens a long wait.
+    // While no monster is defeated, the next wave comes by its timer or not at all; defeating a key monster shortens a long wait.
     [InlineData(2, false, true)]
     [InlineData(30, false, false)]
     [InlineData(30, true, true)]
@@ -165,7 +165,7 @@ public sealed class WaveTests : IDisposable
             return entry;
         }
 
-        // It knows where the field ends, and who is beyond that is lost.
+        // The camera manager knows the ends of the field, and monsters beyond them are removed.
         new SceneObject("camera").Add<CameraManager>();
         Build(new EnemyWaveConfigData { enemyConfig = [Climber(8), Climber(7), Climber(6)] });
         stage.RunUntil(() => Battle.LevelEnemys.Count == 3);

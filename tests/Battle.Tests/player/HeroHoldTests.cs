@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What bosses and pulling things do to him.</summary>
+/// <summary>What bosses and pulling effects do to the hero.</summary>
 public sealed class HeroHoldTests
 {
     [Fact]
@@ -14,7 +14,7 @@ public sealed class HeroHoldTests
         Assert.Equal(800, world.Hero.curHp, 1);
     }
 
-    /// <summary>What he has sent on its way may still feed him, and a light may reach him.</summary>
+    /// <summary>Released attacks with life steal and healing lights may still take effect.</summary>
     [Fact]
     public void Whoever_has_fallen_isnt_healed()
     {
@@ -38,7 +38,7 @@ public sealed class HeroHoldTests
         Assert.True(sky > 900);
         Assert.Equal(sky, world.Place.Y, 1);
         world.Tell(new BossQTEEvent(BossQTEStep.MoveToGround));
-        // The fog comes back with the boss, and there is none.
+        // The boss would restore the fog, but there is no boss.
         Assert.True(world.Hero.IsGravity && !DrawWorld.Fog);
     }
 
@@ -87,7 +87,7 @@ public sealed class HeroHoldTests
         Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
     }
 
-    /// <summary>Only who still resists it is thrown down when a black hole lets go.</summary>
+    /// <summary>Only heroes that still resist are knocked down when a black hole ends.</summary>
     [Theory]
     [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]
     [InlineData(PlayerStateType.Move, PlayerStateType.Move)]

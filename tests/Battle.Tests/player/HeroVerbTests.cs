@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Presses and what comes of them, step by step.</summary>
+/// <summary>Key presses and their effects, step by step.</summary>
 public sealed class HeroVerbTests
 {
     [Theory]
@@ -129,7 +129,7 @@ public sealed class HeroVerbTests
     public void A_skill_is_queued_only_near_the_end_of_another_and_only_one()
     {
         using var world = new HeroWorld();
-        // It is over long before its clip is.
+        // The attack ends long before its clip.
         world.Hero.skills[0].MidSkill!.SkillSteps[0].HideWithAnim = 0.5f;
         Assert.True(world.Hero.SetSkill(0));
         world.StepsUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.2f);
@@ -205,7 +205,7 @@ public sealed class HeroVerbTests
         Assert.Equal(place, world.Hero.Transform.Position.Z);
     }
 
-    /// <summary>A skill hands over to the animation by itself, so the step counts.</summary>
+    /// <summary>Skills hand over to the animation by themselves, so each step is tested.</summary>
     [Fact]
     public void Whoever_loses_his_life_in_any_step_of_a_skill_falls()
     {
@@ -254,7 +254,7 @@ public sealed class HeroVerbTests
         Assert.InRange(Vector3.Distance(stood, world.Place), 0, 0.1f);
     }
 
-    /// <summary>He falls nearly a unit in a step, and the board is far thinner.</summary>
+    /// <summary>The hero falls nearly one unit per step, and the platform is much thinner.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

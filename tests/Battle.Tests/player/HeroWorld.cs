@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>A hero on a flat ground, with the game's own tables: his verbs are pressed and his steps read, without a window or models.</summary>
+/// <summary>A hero on flat ground with the game's own tables, controlled and observed step by step, without a window or models.</summary>
 public sealed class HeroWorld : IDisposable
 {
-    /// <summary>As he is drawn.</summary>
+    /// <summary>The height of the hero's model.</summary>
     public const float Height = 1.95f;
 
     private readonly TestWorld world;
@@ -34,7 +34,7 @@ public sealed class HeroWorld : IDisposable
     public void Run(int steps = 1) => world.Run(steps);
     public void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
 
-    /// <summary>Steps until it is so; a fight that never gets there fails the test.</summary>
+    /// <summary>Runs until the condition holds and returns the number of steps; fails if it never does.</summary>
     public int StepsUntil(Func<bool> isSo, int most = 300)
     {
         var steps = 0;
@@ -79,7 +79,7 @@ public sealed class HeroWorld : IDisposable
         return hero;
     }
 
-    /// <summary>An attack of one part that lasts nearly as long as its animation.</summary>
+    /// <summary>An attack with a single part that lasts nearly as long as its animation.</summary>
     private static NormalSkill NewAttack(SceneObject body)
     {
         var attack = NewPart(body, "attack", Vector3.Zero);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>The attacks that heroes and monsters are made of, played as they stand in the templates.</summary>
+/// <summary>The attacks in the heroes' and monsters' templates.</summary>
 public sealed class AttackTests
 {
     [Fact]
@@ -54,7 +54,7 @@ public sealed class AttackTests
         bench.Play("umbra", "scraps");
         bench.Arena.Run(4);
 
-        // 2.8 seconds, a blow every 0.5.
+        // It lasts 2.8 seconds and hits every 0.5.
         Assert.InRange(inside.Hits.Count, 5, 6);
         Assert.Equal((inside.Hits.Count, 0), (also.Hits.Count, outside.Hits.Count));
         for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].At - inside.Hits[i - 1].At, 0.46f, 0.57f);
@@ -68,7 +68,7 @@ public sealed class AttackTests
         bench.Play("comet", "streak");
         for (var left = 9; left > 0; left--)
         {
-            // The push itself is the fighter's own affair.
+            // The fighter's own code moves it, so the test does it here.
             bench.Striker.Transform.Position += new Vector3(0, 0, 12 * Time.FrameStep);
             bench.Arena.Run(Time.FrameStep);
         }
@@ -153,11 +153,11 @@ public sealed class AttackTests
         over.Hide();
         over.Show();
         attack.InterruptSkill();
-        // An effect that had ended and was shown again by others is left alone.
+        // An effect that had ended and was lent to others isn't hidden.
         Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, over.ActiveSelf));
     }
 
-    /// <summary>Hidden, and without his frames, which want a whole battle.</summary>
+    /// <summary>Hidden, so that its updates, which need a whole battle, don't run.</summary>
     private static SceneObject Hero()
     {
         var obj = new SceneObject("hero");

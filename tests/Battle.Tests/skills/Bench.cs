@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>An attacker at the middle of the lane, and sandbags where a test wants them.</summary>
+/// <summary>An attacker at the centre of the lane, and sandbags as needed.</summary>
 public sealed class Bench : IDisposable
 {
     public Arena Arena { get; } = new(0.5f);
@@ -21,7 +21,7 @@ public sealed class Bench : IDisposable
 
     public Sandbag Put(float z, float y = 0) => StandIn.Put<Sandbag>(z, y);
 
-    /// <summary>Plays an attack of a hero as the state of an attack does: the first of that name.</summary>
+    /// <summary>Plays an attack of a hero, the first one with this name, as the attack state does.</summary>
     public NormalSkill Play(string hero, string name)
     {
         var attack = Content.Template("Prefab/Heroes/" + hero)!.Find(name)!.Copy(Striker.Transform).Get<NormalSkill>()!;

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Remembers what is done to it.</summary>
+/// <summary>Records what is done to it.</summary>
 public sealed class Sandbag : StandIn
 {
     public List<(float At, float Damage)> Hits { get; } = [];

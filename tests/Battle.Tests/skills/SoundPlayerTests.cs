@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class SoundPlayerTests
 {
-    /// <summary>The slot of the hero's skill, and whether a hit can break it off.</summary>
+    /// <summary>The slot of the hero's skill, and whether a hit can interrupt it.</summary>
     [Theory]
     [InlineData(-1, false, false)]
     [InlineData(1, true, false)]

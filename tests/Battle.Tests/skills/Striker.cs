@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A fighter who plays one attack when he is told to, and deals what its hits are worth.</summary>
+/// <summary>A fighter that plays one attack on request and deals its damage.</summary>
 public sealed class Striker : RoleBase
 {
     protected override void OnCreated()

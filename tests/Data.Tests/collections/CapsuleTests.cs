@@ -54,7 +54,7 @@ public sealed class CapsuleTests
     public void Link_skills_follow_the_players_order_while_all_its_links_are_there()
     {
         using var world = new PlayerWorld();
-        // Links that share no capsule can be carried together.
+        // Links without common capsules can be active together.
         var links = ConfigData.Instance.capsuleLinkSkillConfigData.Keys.Where(id => id == 1 || !Shares(id, 1)).Take(3).ToArray();
         foreach (var link in links) Link(world, link, 1, 1);
         Assert.Equal(links, Skills(world, links).Select(skill => skill.Id));

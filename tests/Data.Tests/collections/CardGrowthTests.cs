@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class CardGrowthTests : IDisposable
 {
-    // Of three and of four stars; a four-star card waits at level 40.
+    // The cards have three and four stars; a four-star card is blocked at level 40.
     private const int Three = 130, Four = 160, Weak = 105;
     private const int SmallBook = 7, BigBook = 9, Pool = 200;
 
@@ -15,7 +15,7 @@ public sealed class CardGrowthTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    // Half of a level stays with the card; enough for two levels and a bit; two levels and the last one's price exactly.
+    // Half a level remains on the card; enough for two and a half levels; exactly the price of two levels.
     [InlineData(1, 0.5f, 1)]
     [InlineData(1, 2.5f, 3)]
     [InlineData(1, 2, 3)]
@@ -39,7 +39,7 @@ public sealed class CardGrowthTests : IDisposable
         Store.AddItemCount(Pool, 30);
         var worth = CardGrowth.Worth(new Card(SmallBook, 0, -1)) + CardGrowth.Worth(new Card(Weak, 0, -1));
 
-        // The book is there once, the card's second copy never was.
+        // The player has only one book, and never had a second copy of the card.
         CardGrowth.Feed(card, [new(SmallBook, 0, 0), new(SmallBook, 1, 1), new(Weak, 0, 2), new(Weak, 0, 3), new(Weak, 1, 4)]);
 
         Assert.Equal(worth + 30, card.cardExp + CardGrowthSoFar(card));

@@ -30,7 +30,7 @@ public sealed class CardPictureTests
         world.Run();
         Assert.False(first.Exists());
         Assert.True(face!.ActiveInTree);
-        // This world has no pictures.
+        // This world has no pictures, which logs errors.
         world.Errors.Clear();
     }
 }

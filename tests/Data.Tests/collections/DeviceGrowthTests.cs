@@ -10,7 +10,7 @@ public sealed class DeviceGrowthTests
         using var world = new PlayerWorld();
         var (profile, store) = (world.Profile, world.Store);
         store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 12);
-        // Weapons of level 1, 6, 12 and 18, all of the same power but the last one.
+        // Weapons of levels 1, 6, 12 and 18; all but the last have similar power.
         foreach (var (device, attack) in ((int, int)[])[(900, 10), (905, 50), (910, 50), (915, 900)])
         {
             store.AddItemCount(device, 1);
@@ -43,7 +43,7 @@ public sealed class DeviceGrowthTests
         Assert.Equal([1], profile.GetDevicesIndexDic()[700]);
     }
 
-    /// <summary>The limit is 20: the lower the slot, the more a failure leaves.</summary>
+    /// <summary>The limit is 20: the lower the slot's level, the more progress remains after a failure.</summary>
     [Theory]
     [InlineData(0, 0, 21)]
     [InlineData(0, 1, 25)]
@@ -114,7 +114,7 @@ public sealed class DeviceGrowthTests
         Assert.Equal(waits, DeviceWash.Waiting != null);
     }
 
-    /// <summary>Each slot's tier by its level, in the order in which they are given.</summary>
+    /// <summary>Each slot's tier depends on its level, in the given order.</summary>
     [Fact]
     public void Strong_slots_of_an_older_save_bring_their_devices()
     {
@@ -127,7 +127,7 @@ public sealed class DeviceGrowthTests
 
         Assert.Equal([912, 877], given.Select(reward => reward.itemId));
         Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(worn => (worn.Key, worn.Value.deviceId)));
-        // No slot is stronger than slots can be now.
+        // Slot levels above the current maximum are reduced.
         Assert.True(profile.GetPower(501) > 0);
     }
 }

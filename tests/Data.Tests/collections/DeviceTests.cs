@@ -16,7 +16,7 @@ public sealed class DeviceTests
         world.Profile.LoadDevicesIndexDic();
         Assert.Equal(extras.Select(Text), world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Select(Text));
 
-        // What a save lacks is rolled anew.
+        // Missing attributes in a save are rolled again.
         world.Profile.SetDeviceAdditiveAttrData(row.id, 0, []);
         world.Profile.LoadDevicesIndexDic();
         Assert.Equal(extras.Count, world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Count);

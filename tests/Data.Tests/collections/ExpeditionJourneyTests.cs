@@ -30,7 +30,7 @@ public sealed class ExpeditionJourneyTests
         var world = new PlayerWorld(0.5f);
         world.Profile.dir_cardsGroupByAttr = world.Profile.GetCardGroupByCardAndSlotAttr();
         world.Profile.expeditionArea = Areas(score, box, rewards);
-        // The first look starts the day, which draws anew.
+        // The first access starts the day, which draws new expeditions.
         _ = world.Profile.expeditionData;
         world.Profile.expeditionData = [new(0, false, default, 0), new(1, false, default, 0), new(3, false, default, 0)];
         return world;
@@ -38,7 +38,7 @@ public sealed class ExpeditionJourneyTests
 
     public static TheoryData<ExpeditionCardStarCondition[], ExpeditionCardCondition[], string, string, string> Crews() => new()
     {
-        // What the box asks for; stars and elements at home; who goes, by place; what is told.
+        // The box's requirements; the stars and elements of the available cards; the chosen cards by place; the notice.
         { [], [], "2火 5光 3水 4风 1土", "5光 4风 3水 2火", "" },
         { [四星及以上卡牌, 三星及以上卡牌], [], "2火 5光 3水 4风", "5光 4风 3水 2火", "" },
         { [五星及以上卡牌], [], "4风 3水", "", "条件卡牌不足" },
@@ -104,7 +104,7 @@ public sealed class ExpeditionJourneyTests
         Assert.True(profile.StartExpedition(0));
         int[] before = [.. new[] { Found, InBox, Little }.Select(store.GetItemCount)];
 
-        // Whoever hears of the first reward fails.
+        // A listener fails on the first reward.
         world.With<Listener>().Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, () => throw new InvalidOperationException());
         for (var i = 0; i < 2; i++) profile.SettleExpedition(0, failed, 6);
         world.World.Errors.Clear();

@@ -50,7 +50,7 @@ public sealed class ExpeditionTests
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
         profile.expeditionArea = Areas();
-        // Ahead, he sets out by the wrong clock; behind, the clock goes wrong while he is away.
+        // Positive: the expedition starts while the clock is ahead. Negative: the clock goes wrong during the expedition.
         if (days > 0) clock.Pass(days * 24 * 3600);
         var start = clock.Now;
         profile.expeditionData = [new(0, true, start, -1), new(1, false, default, -1), new(3, false, default, -1)];
@@ -91,7 +91,7 @@ public sealed class ExpeditionTests
         profile.expeditionArea = Areas();
         profile.expeditionArea[3].expeditionAttrs[2].box = [new ExpeditionBox { boxRate = 0.5f }, new ExpeditionBox { boxRate = 0.8f }];
         if (vip > 0) world.Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
-        // The first look starts the day.
+        // The first access starts the day.
         _ = profile.expeditionData;
         Dice.Source = new ScriptedDice(0, draw);
 

@@ -7,7 +7,7 @@ public sealed class PieceTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        // 405 makes a card of one star, 462 and 463 one of five.
+        // 405 makes a one-star card, 462 and 463 one with five stars.
         foreach (var (piece, needed) in new[] { (405, 3), (462, 20), (463, 20), (640, 10) })
         {
             UDataManager.GetValueById<UDataItem>(piece)!.pieceCompose = needed;

@@ -21,7 +21,7 @@ public sealed class RuneTests
         Assert.Null(profile.GetAllEquipRune(0));
     }
 
-    /// <summary>Each press counts what is there, or a hasty player would copy his runes.</summary>
+    /// <summary>Each press must check the remaining count, or quick presses would duplicate runes.</summary>
     [Fact]
     public void One_rune_fills_one_slot_and_comes_back_once()
     {

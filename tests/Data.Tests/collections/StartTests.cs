@@ -15,7 +15,7 @@ public sealed class StartTests
         UPlayerUtils.Save("CapsuleIndexDic", "1503:0,;");
         UPlayerUtils.Save("unusedCapsule", "1503_0_-1,");
         UPlayerUtils.Save("itemCount_1503", 1);
-        // Items that a later version of the game gives to everybody.
+        // Items that a later version gives to every player.
         foreach (var id in new[] { 105, 701, 1501 }) UDataManager.GetValueById<UDataItem>(id)!.value = 1;
 
         world.Started();

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What the player is told about his chances is what he gets.</summary>
+/// <summary>The displayed chances match the actual results.</summary>
 public sealed class DrawTests
 {
     private const int Million = 1_000_000;
@@ -28,7 +28,7 @@ public sealed class DrawTests
     [Fact]
     public void Every_five_cards_hold_a_good_one_and_every_tenth_time_a_great_one()
     {
-        // The lowest draw always: two stars.
+        // The lowest roll every time: two stars.
         using var world = new PlayerWorld(0);
         for (var time = 1; time <= 20; time++)
         {
@@ -36,7 +36,7 @@ public sealed class DrawTests
             Assert.Equal([2, 2, 2, 2, time % 10 == 0 ? 4 : 3], stars);
         }
 
-        // A great card that came by itself stands for the promised one.
+        // A great card that was drawn by chance replaces the guaranteed one.
         for (var time = 1; time <= 9; time++) world.Profile.GetFivePickCard();
         DataManagerExternal.isGet4XingKa = true;
         Assert.Equal(3, Stars(world.Profile.GetFivePickCard()[4]));

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The summoning hall keeps what its lists of chances promise.</summary>
+/// <summary>The summoning hall matches its displayed chances.</summary>
 public sealed class SummonTests
 {
     private const int Million = 1_000_000;
@@ -40,7 +40,7 @@ public sealed class SummonTests
         Assert.Equal((goodAfter, bestAfter), (UPlayerUtils.GetInt("baoDi1StarsTimes", -1), UPlayerUtils.GetInt("baoDi2StarsTimes", -1)));
     }
 
-    /// <summary>The highest number would be a material, and belongs to the last of them.</summary>
+    /// <summary>The highest random number selects a material, and must select the last one.</summary>
     [Fact]
     public void Every_tenth_premium_draw_is_a_great_card_and_none_is_empty()
     {

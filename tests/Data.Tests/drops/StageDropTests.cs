@@ -13,7 +13,7 @@ public sealed class StageDropTests
     [Theory]
     [InlineData(-1, GameDiffculty.easy, 1, 20)]
     [InlineData(0, GameDiffculty.easy, 2, 100)]
-    // Passing a level on normal doesn't make it a repeat on hard.
+    // Completing a level on normal doesn't count as completing it on hard.
     [InlineData(0, GameDiffculty.hard, 1, 40)]
     public void The_first_clear_has_a_plan_of_its_own(int passed, GameDiffculty difficulty, int item, int count)
     {

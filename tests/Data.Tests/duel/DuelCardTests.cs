@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class DuelCardTests
 {
-    /// <summary>Weights 5, 3 and 2; a dice between 0 and 1 stands for each of the ten numbers.</summary>
+    /// <summary>The weights are 5, 3 and 2; the random number from 0 to 1 covers the ten parts.</summary>
     [Theory]
     [InlineData(0f, new[] { 1, 2, 3 })]
     [InlineData(0.65f, new[] { 2, 3, 1 })]

@@ -16,7 +16,7 @@ public sealed class FinalRunTests
         profile.saveFinalChallengeI = 4;
         profile.EnterFinalFight();
         world.World.Clock.Pass(hours * 3600);
-        // What happens after midnight still belongs to the old fight.
+        // A fight that ends after midnight still counts for the previous day.
         Assert.Equal(won == 5 ? 5 : 0, profile.NextFinalLevel);
         profile.RivalPlayerList = [501];
         profile.FinalPlayerHpDic[502] = 0.2f;

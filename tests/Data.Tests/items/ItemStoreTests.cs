@@ -41,7 +41,7 @@ public sealed class ItemStoreTests
         Assert.Equal(0, world.Store.CoinCount);
     }
 
-    /// <summary>Services, letters and saves may say anything.</summary>
+    /// <summary>Services, mails and saves may contain any value.</summary>
     [Fact]
     public void Counts_and_levels_stay_within_their_bounds()
     {

@@ -50,7 +50,7 @@ public sealed class PriceTests
         Assert.True(world.Profile.IsCanUp(price, 505));
         Assert.False(world.Profile.IsCanUp(price, 501));
 
-        // The player gets the diamonds for 0.6 of what the list says.
+        // The player pays only 0.6 of the listed price in diamonds.
         price.priceInDiamond = 10;
         world.Store.AddDiamond(5 - world.Store.DiamondCount);
         Assert.False(world.Profile.IsCanUp(price, 505));

@@ -50,7 +50,7 @@ public sealed class LevelGoalTests
         battle.hpHave = 0.5f;
 
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [new Foe { enmeyType = EnemyType.VULM, enemyMount = 2 }] }));
-        // What falls from monsters is in the record too, but nobody has beaten it.
+        // Objects dropped by monsters are in the record too, but don't count as defeated.
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 2 }));
         Assert.False(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 3 }));
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 60 }));

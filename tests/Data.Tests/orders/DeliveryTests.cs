@@ -55,7 +55,7 @@ public sealed class DeliveryTests
             orders.MissionOrders($$"""{"{{payId}}":"1"}""");
             orders.DelyDealMission();
         }
-        // 26 records nothing while no form is chosen.
+        // 26 records nothing unless a form is chosen.
         int[] empty = [10, 11, 12, 13, 22, 26, 39, 42, 44, 47];
         Assert.Equal(Enumerable.Range(1, 47).Except(empty), world.Profile.gift.Keys.Order());
     }

@@ -4,7 +4,7 @@ public sealed class GiftCodeTests
 {
     private const int MonthCard = 260, Gold = 2;
 
-    /// <summary>The bridge has put the items into the bag before.</summary>
+    /// <summary>The bridge has already added the items to the bag.</summary>
     [Fact]
     public void Packs_are_opened_and_leave_the_bag_and_a_month_card_begins()
     {

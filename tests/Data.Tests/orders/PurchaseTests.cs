@@ -19,7 +19,7 @@ public sealed class PurchaseTests
         Assert.Equal("还差精铁石 x 3 + 翡翠石 x 2", Assert.Single(screens.Tips));
     }
 
-    /// <summary>Nothing is sold for money here, so that is no answer to too few diamonds.</summary>
+    /// <summary>Nothing is sold for real money here, so missing diamonds can't be bought.</summary>
     [Fact]
     public void Missing_currency_is_told_with_its_source()
     {
@@ -52,7 +52,7 @@ public sealed class PurchaseTests
         world.World.Run(2);
         var answers = new List<UPayResultCode>();
 
-        // The charge is answered in a later frame, the upgrade at once: only one charge can run.
+        // The charge is answered in a later frame, so the immediate upgrade is rejected: only one charge can run.
         PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, Shop, false, Hear, false);
         PayHelper.UpgradeNew(null, (int)ItemIdEnum.斐恩芮珂阶级, 2, 5, Hear, false);
         Assert.Equal([UPayResultCode.计费中], answers);

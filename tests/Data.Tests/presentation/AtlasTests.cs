@@ -21,7 +21,7 @@ public sealed class AtlasTests
         Assert.Equal(shown, image.sprite?.Name);
         if (shown == null) Assert.Contains(name, world.World.TakeError());
         Assert.True(ImageUtil.HasImage("star"));
-        // All were loaded before, so that it isn't looked for again.
+        // All atlases were loaded before, so no search is repeated.
         Assert.Equal(isFighting && !name.Contains(','), ImageUtil.HasImage("1p"));
     }
 

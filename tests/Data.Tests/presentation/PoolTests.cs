@@ -36,7 +36,7 @@ public sealed class PoolTests : IDisposable
         ResourcePool.SetRecycleOrDestroy(first.Object);
         ResourcePool.SetRecycleOrDestroy(third.Object);
 
-        // All three were busy when the last one was made, so the search begins at the first.
+        // All three copies were in use when the last one was created, so the search starts again at the first.
         Assert.Same(first, Lend("spark"));
         Assert.Equal(Vector3.One, first.LocalScale);
         Assert.Same(third, Lend("spark"));
@@ -76,7 +76,7 @@ public sealed class PoolTests : IDisposable
         Assert.False(lent.Object.ActiveSelf);
     }
 
-    /// <summary>Battle objects name what they throw by its template.</summary>
+    /// <summary>Battle objects name their projectiles by template.</summary>
     [Fact]
     public void A_templates_own_name_is_the_one_it_is_lent_by()
         => Assert.Equal("spark", Engine.Content.Template("Prefab/Hit/spark")!.Name);
@@ -103,7 +103,7 @@ public sealed class PoolTests : IDisposable
         Assert.False(other.Object.ActiveInTree);
     }
 
-    /// <summary>Fighters who are still to come are made by others; what they throw, and what that throws, is not.</summary>
+    /// <summary>Other code creates the waiting fighters, but not their projectiles, or what those release.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

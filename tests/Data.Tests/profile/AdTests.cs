@@ -6,7 +6,7 @@ public sealed class AdTests
     [InlineData("OnSuccess", "1", true, false)]
     [InlineData("OnSkip", "1", false, true)]
     [InlineData("OnCD", "1_30", false, true)]
-    // The answer to a picture, not to a video.
+    // The answer to a picture advert, not to a video.
     [InlineData("OnSuccess", "0", false, false)]
     public void Only_a_watched_video_counts_and_the_sound_always_comes_back(string answer, string kind, bool isWatched, bool isTold)
     {

@@ -6,7 +6,7 @@ public sealed class ClockTests
     [InlineData("2021-12-31", "2022-01-01", true)]
     [InlineData("2021-03-10", "2021-03-10", false)]
     [InlineData("2021-03-10", "2021-03-09", false)]
-    // A clock that was set back by a year still starts new days.
+    // Even a clock that was set back by a year starts new days.
     [InlineData("2022-02-01", "2021-03-05", true)]
     public void A_new_day_begins_at_a_later_date_or_when_the_clock_was_set_far_back(string last, string now, bool isLater)
         => Assert.Equal(isLater, Saved.IsLaterDay(DateTime.Parse(now), DateTime.Parse(last)));
@@ -37,7 +37,7 @@ public sealed class ClockTests
         Assert.Equal(0, profile.FinalPlayerHpDic.Count);
     }
 
-    /// <summary>Somebody's clock stood a year ahead, and he played.</summary>
+    /// <summary>The player used the game while the clock was a year ahead.</summary>
     [Theory]
     [InlineData("2026-03-14 12:00")]
     [InlineData("2026-12-30 12:00")]
@@ -69,7 +69,7 @@ public sealed class ClockTests
         Assert.Equal(100, world.Store.GetItemCount((int)ItemIdEnum.试炼精力));
     }
 
-    /// <summary>A clock without a battery, and a journey there and back.</summary>
+    /// <summary>A clock with an empty battery, and a trip to another time zone and back.</summary>
     [Theory]
     [InlineData("2000-01-01 00:00")]
     [InlineData("2026-03-15 02:00")]
@@ -91,7 +91,7 @@ public sealed class ClockTests
         Assert.Equal(today, profile.lastBuyRolePieceTime);
     }
 
-    /// <summary>Somebody looks again after three hours: summer time has ended or begun meanwhile, or he is elsewhere.</summary>
+    /// <summary>The player returns after three hours, during which daylight saving changed, or in another time zone.</summary>
     [Theory]
     [InlineData("2026-10-25T00:30Z", "Europe/Berlin")]
     [InlineData("2026-03-28T23:30Z", "Europe/Berlin")]

@@ -43,7 +43,7 @@ public sealed class RosterTests
         using var world = new PlayerWorld();
         world.Store.AddItemCount((int)ItemIdEnum.钻石, ownDiamonds);
         world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), ownPieces);
-        // The list names the common piece; what counts are the hero's own.
+        // The price list names the common piece, but the hero's own pieces are needed.
         var price = new UPayItem
         {
             priceInCoin = gold, priceInDiamond = diamonds, priceInFragments = [new UInternalItem { itemId = 550, Count = 30 }],
@@ -60,7 +60,7 @@ public sealed class RosterTests
 
         world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), 3);
         Assert.True(world.Profile.CheckRolePoint());
-        // At his last rank his points are full.
+        // At the highest rank, all points are complete.
         world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Hero), 6);
         Assert.False(world.Profile.CheckRolePoint());
 

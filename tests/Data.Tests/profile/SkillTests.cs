@@ -79,7 +79,7 @@ public sealed class SkillTests
         var profile = world.Profile;
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
 
-        // He is bought while he is lent at a higher rank.
+        // The hero is bought while on trial at a higher rank.
         (profile.tryInfo.isTry, profile.tryInfo.tryItemId) = (true, hero);
         world.Store.AddItemCount(hero, 1);
         profile.tryInfo.isTry = false;

@@ -13,7 +13,7 @@ public sealed class StageTests
         using var world = new PlayerWorld();
         var profile = world.Profile;
         profile.selectPlanetI = 1;
-        // The neighbouring pages have all theirs.
+        // The neighbouring pages have all their stars.
         Array.Fill(profile.chapterStars, 3);
         for (var i = 0; i < 5; i++) profile.chapterStars[5 + i] = Math.Clamp(stars - 3 * i, 0, 3);
         for (var box = 0; box < taken; box++) profile.SetLevelBoxGet(box);

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What devices, genes, skins, capsule links and cards add.</summary>
+/// <summary>The bonuses from devices, genes, skins, capsule links and cards.</summary>
 public sealed class DirectBonusTests
 {
     private const int Hero = 505;
@@ -54,7 +54,7 @@ public sealed class DirectBonusTests
     }
 
     [Theory]
-    // The dice: good or bad, then attack or health.
+    // The random numbers choose good or bad, then attack or health.
     [InlineData(0.9f, 0, 0.26f, 0, 0), InlineData(0.9f, 0.9f, 0, 0.01f, 0), InlineData(0, 0, -0.1f, 0, 0), InlineData(0, 0.9f, 0, 0, 0.004f)]
     public void The_gambling_link_keeps_one_of_its_effects(float luck, float kind, float attack, float heal, float poison)
     {

@@ -1,11 +1,11 @@
 namespace Game.Tests;
 
-/// <summary>Every mail pays what it holds, once.</summary>
+/// <summary>Every mail gives its contents exactly once.</summary>
 public sealed class MailTests : IDisposable
 {
     private const int Medal = 3;
 
-    /// <summary>Two mails of support, whose ids and texts hold the marks of the save, and one of the ranking.</summary>
+    /// <summary>Two support mails, whose ids and texts contain the separators of the save format, and one of the ranking.</summary>
     private const string Answer = """
         {"data":[
           {"id":"a_1","title":"Sorry; we were down_today","content":"1;2_3","value":"{\"data\":[\"1_3_100\",\"\"]}"},
@@ -55,7 +55,7 @@ public sealed class MailTests : IDisposable
         }
     }
 
-    /// <summary>Whoever wrote an unreadable one is told, and finds his letter there once he has mended it.</summary>
+    /// <summary>An unreadable mail is reported to its author, and delivered after it has been corrected.</summary>
     [Theory]
     [InlineData("1_3_20", 1, 1)]
     [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4, 1)]
@@ -139,7 +139,7 @@ public sealed class MailTests : IDisposable
             world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
             world.World.Run();
         }
-        // The day on which the game starts, the days that are paid then, and whether the mail is taken.
+        // The day on which the game starts, the days paid at that start, and whether the mail is taken.
         (string Day, int Days, bool IsTaken)[] starts =
         [
             ("2025-12-10 23:00", 0, true), ("2025-12-11 01:00", 1, true), ("2025-12-11 23:00", 0, true), ("2025-12-30 12:00", 19, false),
@@ -167,7 +167,7 @@ public sealed class MailTests : IDisposable
             world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
             world.World.Run();
         }
-        // The third start leaves its mail, and the fourth takes it with the clock set back.
+        // The third start leaves its mail, and the fourth takes it after the clock was set back.
         (string Start, string Taken, int Days)[] visits =
         [
             ("2026-03-02 23:50", "2026-03-03 00:10", 1), ("2026-03-03 18:00", "2026-03-03 18:10", 1), ("2026-03-04 18:00", "", 1),
@@ -191,7 +191,7 @@ public sealed class MailTests : IDisposable
     {
         const int card = (int)ItemIdEnum.月卡;
         using (var world = Start("2026-03-01 12:00")) Buy(world);
-        // Left in the inbox until the card is over, and when the next one is bought.
+        // The mails stay in the inbox until the month card has expired and the next one is bought.
         (string Day, int Days, int Cards)[] starts = [("2026-03-11 12:00", 10, 1), ("2026-05-01 12:00", 29, 0), ("2026-05-02 12:00", 29, 0)];
         foreach (var (day, days, cards) in starts)
         {
@@ -219,7 +219,7 @@ public sealed class MailTests : IDisposable
     [InlineData("2026-03-01", "", "2026-03-05", 4)]
     [InlineData("", "2026-03-01", "2026-03-05", 4)]
     [InlineData("", "", "2026-03-05", 29)]
-    // Bought by a clock that ran a year ahead, with one day taken.
+    // Bought while the clock was a year ahead, with one day already taken.
     [InlineData("2027-03-01", "2027-03-02", "2026-03-05", 0)]
     public void A_month_card_never_pays_more_than_its_month(string bought, string counted, string day, int days)
     {
@@ -301,7 +301,7 @@ public sealed class MailTests : IDisposable
         var world = new PlayerWorld(folder);
         world.World.Clock.Now = DateTime.Parse(time);
         world.Started();
-        // The inbox comes a second later.
+        // The inbox is filled one second after the start.
         world.World.Run(40);
         return world;
     }

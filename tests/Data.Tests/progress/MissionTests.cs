@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Daily missions and the steps of the pay events.</summary>
+/// <summary>Daily missions, and the steps of the payment events.</summary>
 public sealed class MissionTests
 {
     private const MissionEveryDay Fight = MissionEveryDay.关卡挑战;
@@ -9,7 +9,7 @@ public sealed class MissionTests
     [InlineData("2025-01-02 10:00", "2025-01-02 23:00", false)]
     [InlineData("2025-01-02 10:00", "2025-01-03 00:00", true)]
     [InlineData("2025-12-31 23:59", "2026-01-01 00:01", true)]
-    // The clock was set back, over New Year too: nothing can be done twice.
+    // The clock was set back, even across New Year: nothing can be done twice.
     [InlineData("2025-01-02 10:00", "2024-12-31 10:00", false)]
     [InlineData("2025-03-05 10:00", "2025-03-01 10:00", false)]
     public void A_day_begins_with_the_first_start_on_it(string first, string second, bool isNewDay)

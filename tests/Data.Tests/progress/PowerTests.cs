@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>How strong a hero is, to the digit.</summary>
+/// <summary>The exact combat power of a hero.</summary>
 public sealed class PowerTests
 {
     private const int Hero = 505;
@@ -33,7 +33,7 @@ public sealed class PowerTests
         var magic = 0f;
         var attributes = profile.GetRoleTotalAttr(Hero, 1, ref magic);
         Assert.Equal(((100 + 20) * 1.5f + 7 + 4 + 6 + 3) * 1.25f * 1.1f, attributes[AttrEnum.力]);
-        // Speed counts for wind; relics never do.
+        // Speed counts towards wind; relics never do.
         Assert.Equal((3 + 5) * 2, attributes[AttrEnum.风]);
         Assert.Equal(12, attributes.Count);
     }
@@ -60,15 +60,15 @@ public sealed class PowerTests
         skills.Add(new UsedSkillInfo(310, 0));
         Assert.Equal(1006 + 270, profile.GetPower(Hero));
 
-        // The third skill is open, but it stands behind a locked one.
+        // The third skill is unlocked, but comes after a locked one.
         skills.AddRange([new UsedSkillInfo(312, 1), new UsedSkillInfo(311, 2)]);
         Assert.Equal(1006 + 270, profile.GetPower(Hero));
 
-        // 0.45 of the cooldown saved counts as 0.4.
+        // A cooldown reduction of 0.45 counts as 0.4.
         SetWorth(profile, cooldown: 0.00045f);
         Assert.Equal((int)(1006 + 50 + 2200 / 0.36f / 10), profile.GetPower(Hero));
 
-        // Whatever a broken save says, a whole roster can be summed.
+        // Even with broken save data, the sum over the whole roster doesn't overflow.
         SetHero(new Hero_Data { life = int.MaxValue });
         Assert.InRange(Enumerable.Repeat(Hero, 24).Sum(profile.GetPower), 1, int.MaxValue);
     }
@@ -112,7 +112,7 @@ public sealed class PowerTests
 
     private static void SetHero(Hero_Data row) => ConfigData.Instance.roleConfigData[Hero][1][1] = row;
 
-    /// <summary>One to one, so that the hero's row shows through.</summary>
+    /// <summary>Uses factors of 1, so that the hero's table row is visible in the result.</summary>
     private static void SetWorth(DataManager profile, float cooldown)
     {
         (AttrEnum From, DerectAttrEnum To, float Worth)[] worth =

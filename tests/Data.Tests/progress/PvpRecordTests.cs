@@ -16,7 +16,7 @@ public sealed class PvpRecordTests
         world.Profile.pvpType = PVPType.角斗场;
         Assert.Equal((70, ranked), (other.power, other.roleInfo));
 
-        // A rival made on the device keeps his heroes where the arena has them.
+        // A rival generated on the device stores the heroes where the arena expects them.
         var made = new InfoOfUser { roleInfo = arena };
         Assert.Equal((arena, null), (made.roleInfo, made.roleInfoPaiwei));
     }

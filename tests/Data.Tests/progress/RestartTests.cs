@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What a player has is there again at the next start, to the letter.</summary>
+/// <summary>After a restart, the player's data is exactly the same.</summary>
 public sealed class RestartTests
 {
     [Theory]
@@ -21,7 +21,7 @@ public sealed class RestartTests
             var saved = Preferences.Changes;
             world.Started().World.Run(40);
             after = Everything(world);
-            // Not one saved value is different.
+            // No saved value has changed.
             Assert.Equal(saved, Preferences.Changes);
         }
         Assert.Equal(before, after);

@@ -63,7 +63,7 @@ public sealed class RewardTableTests
             Assert.Equal(1, world.Store.GetItemCount(hero));
         }
 
-        // The bridge has put him into the store before.
+        // The bridge has already added the hero to the store.
         List<RewardAttr> ByCode()
         {
             var heroes = world.Profile.GetAllGetRole();

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The ladder of the arena.</summary>
+/// <summary>The arena's ranking.</summary>
 public sealed class ArenaTests
 {
     [Fact]
@@ -25,12 +25,12 @@ public sealed class ArenaTests
         Assert.Equal(mails + 4, profile.listInfo.Count);
         Assert.Equal(4, profile.listInfo.Select(mail => mail.ID).Where(id => id.Length > 0).Distinct().Count());
 
-        // Who stands lower gives nothing, and an old place brings its reward once.
+        // Defeating a lower-ranked rival changes nothing, and a reached place is rewarded only once.
         pvp.SetPvpUser(new InfoOfUser { uid = "8", rank = 4000 });
         pvp.SubmitLeitaiResult();
         Assert.Equal((1500, mails + 4), (new LeitaiRankData().CurRank, profile.listInfo.Count));
 
-        // The list comes anew: the place stays.
+        // The place stays when the list is loaded again.
         pvp.GetLeitaiData(null);
         world.World.Run(4);
         Assert.Equal(1500, pvp.leitaiJsonRank!.myLeitaiInfo!.CurRank);
@@ -77,7 +77,7 @@ public sealed class ArenaTests
         new LeitaiRankData().CurRank = own;
         var rivals = pvp.Challengers().Take(4).ToList();
         Assert.Equal(places, rivals.Select(rival => rival.rank));
-        // Who is among the best is the same one on both lists.
+        // A player who appears in both lists is the same object.
         foreach (var champion in pvp.ArenaBest())
         {
             if (rivals.Find(rival => rival.rank == champion.rank) is { } rival) Assert.Same(rival, champion);

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Scores, divisions and the way up.</summary>
+/// <summary>Scores, divisions and promotion.</summary>
 public sealed class RankedTests
 {
     private const int Score = (int)ItemIdEnum.PVP得分;
@@ -20,7 +20,7 @@ public sealed class RankedTests
     [Fact]
     public void Wins_in_a_row_bring_more_and_are_remembered_for_a_while()
     {
-        // In the middle of every range.
+        // The middle of every random range.
         using var world = new PlayerWorld(0.5f);
         var pvp = world.Profile.pvpHelper;
         int[] wins = [.. Enumerable.Range(1, 5).Select(streak =>
@@ -39,8 +39,8 @@ public sealed class RankedTests
     }
 
     /// <summary>
-    /// What the team of somebody who plays every evening counts for, by day, as tools/ModelPlayer finds it. He fights six ranked battles a
-    /// day, and wins more of them the further his power is above the division's.
+    /// The team power of a player who plays every evening, by day, as measured with tools/ModelPlayer. The player fights six ranked battles a day,
+    /// and wins more often the further the power exceeds the division's.
     /// </summary>
     [Fact]
     public void Who_trains_regularly_climbs_through_all_divisions()

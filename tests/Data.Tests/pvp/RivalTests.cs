@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Who stands on the other side.</summary>
+/// <summary>The opponents.</summary>
 public sealed class RivalTests
 {
     [Fact]
@@ -41,13 +41,13 @@ public sealed class RivalTests
         };
         Assert.All(Names(), name => Assert.DoesNotContain(name, (string[])["near"]));
 
-        // One ranked battle later they count.
+        // They count after the first ranked battle.
         profile.PVPTotalTimes = 1;
         var met = Names();
         Assert.Contains("near", met);
         Assert.Empty(met.Intersect(["far", "weak", "strange", "newer"]));
 
-        // For the duel nearly every score will do.
+        // Duels accept nearly every score.
         profile.pvpType = PVPType.角斗场;
         Assert.Contains("far", Names());
         profile.pvpType = PVPType.普通;
@@ -92,7 +92,7 @@ public sealed class RivalTests
         MaxedPlayer.Fill(profile);
         Assert.InRange(profile.GetPvpPower(505, false, 0), profile.GetPower(505) / 4, profile.GetPower(505) * 9 / 10);
 
-        // A rival's hero without cards and runes is weaker than the same one of the player.
+        // A rival's hero without cards and runes is weaker than the player's own.
         profile.pvpHelper.PvpPlayerUser = new InfoOfUser { roleInfo = [new RoleInfo { roleId = 505, quality = 6 }] };
         var magic = 0f;
         var (own, other) = (profile.GetRolePVPAttr(505, 6, ref magic, false, 0), profile.GetRolePVPAttr(505, 6, ref magic, true, 1));

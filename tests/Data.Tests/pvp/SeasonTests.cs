@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A season ends once, and its mail pays for what the player had reached in it.</summary>
+/// <summary>A season ends only once, and its mail rewards the division that the player had reached.</summary>
 public sealed class SeasonTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
@@ -9,13 +9,13 @@ public sealed class SeasonTests : IDisposable
     public void A_season_ends_once_over_new_year_and_whatever_the_clock_does()
     {
         Play("2026-11-20 12:00", profile => profile.pvpHelper.CurDivision = Division.黄金, Division.黄金, 0);
-        // The clock is wrong and put right again.
+        // The clock is wrong for a while, then corrected.
         Play("2026-10-05 12:00", null, Division.黄金, 0);
         Play("2026-11-21 12:00", null, Division.黄金, 0);
-        // Days without a start, then the next month.
+        // Several days without a start, then the next month.
         Play("2026-12-24 12:00", null, Division.白银, 1);
         Play("2026-12-25 12:00", null, Division.白银, 1);
-        // The clock runs ahead into the next year, is set right, and then that year really comes.
+        // The clock runs ahead into the next year and is corrected; later that year really begins.
         Play("2027-01-10 12:00", null, Division.青铜, 2);
         Play("2026-12-26 12:00", null, Division.青铜, 2);
         Play("2027-01-02 12:00", null, Division.青铜, 2);
@@ -65,7 +65,7 @@ public sealed class SeasonTests : IDisposable
         using var world = new PlayerWorld(folder);
         world.World.Clock.Now = DateTime.Parse(time);
         world.With<USDKLinker>();
-        // The inbox comes a second after the start.
+        // The inbox is filled one second after the start.
         world.Started().World.Run(40);
         then?.Invoke(world.Profile);
         Assert.Equal((time, division, mails), (time, world.Profile.pvpHelper.CurDivision, Mails(world.Profile).Count()));

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What the rank service is told and what it tells.</summary>
+/// <summary>The data exchanged with the rank service.</summary>
 public sealed class ServiceTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
@@ -29,7 +29,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(profile.GetPvpPower(505, false, 0) + profile.GetPvpPower(506, false, 0), shown.powerPaiwei);
         Assert.Equal(shown.uid, pvp.jsonReceive!.data!.user!.uid);
 
-        // The world boards take him too, each report once.
+        // The world boards also list the player, and send each report once.
         pvp.GetWorldRank(null);
         world.World.Run(8);
         foreach (var _ in (int[])[1, 2])
@@ -85,7 +85,7 @@ public sealed class ServiceTests : IDisposable
             Assert.Equal(Day(world, 0), Claim(world));
             Assert.Null(Claim(world));
         }
-        // A clock that ran ahead for a day, over the end of the year, and back.
+        // A clock that was one day ahead, across the end of the year, and then corrected.
         using (var world = Start("2027-01-01 09:00")) Assert.Equal(Day(world, 0), Claim(world));
         using (var world = Start("2026-12-30 21:00")) Assert.Null(Claim(world));
         using (var world = Start("2026-12-31 08:00"))
@@ -112,7 +112,7 @@ public sealed class ServiceTests : IDisposable
 
     private static JsonRank ServiceReplyOf(string reply)
     {
-        // Nobody answers in a world without the bridge, so the reply is put in his mouth.
+        // Without the bridge there is no answer, so the test passes in a reply.
         var pvp = DataManager.Instance.pvpHelper;
         pvp.GetPvpNearUser(null);
         UCommonPVPRank.Instance.OnGetPvpNearUsersCallback(reply);

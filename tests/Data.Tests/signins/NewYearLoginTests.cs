@@ -4,7 +4,7 @@ public sealed class NewYearLoginTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
-    /// <summary>Every row is a start of the game, the last two with a clock that was set back and one that runs right again.</summary>
+    /// <summary>Each row is a start of the game; in the last two, the clock is set back and then corrected.</summary>
     [Fact]
     public void A_lantern_is_lit_once_a_day_and_no_clock_lights_a_second_one()
     {

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The weeks of signing in.</summary>
+/// <summary>The weekly sign-in rewards.</summary>
 public sealed class SignInTests
 {
     [Fact]
@@ -13,7 +13,7 @@ public sealed class SignInTests
             Assert.Equal((claim % 7, claim / 7), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
             profile.isGetTodaySevenDayReward = true;
             profile.getSevenDayRewardTotalTimes++;
-            // Claimed, it stays in sight until the next day, however late that comes.
+            // A claimed reward stays visible until the next day on which the game is played.
             Assert.Equal((claim % 7, claim / 7), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
             world.World.Clock.Pass((claim % 3 + 1) * 24 * 3600);
         }
@@ -41,7 +41,7 @@ public sealed class SignInTests
         Assert.Equal(1, profile.curAnniverSevenDayIndex);
         profile.getAnniverSevenDayTotalTime++;
         Assert.Equal(1, profile.curAnniverSevenDayIndex);
-        // Into the new year.
+        // Across the end of the year.
         Next();
         Assert.Equal(2, profile.curAnniverSevenDayIndex);
 

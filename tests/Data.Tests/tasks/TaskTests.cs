@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The tasks of a day and the achievements of a life.</summary>
+/// <summary>The daily tasks, and the achievements.</summary>
 public sealed class TaskTests
 {
     [Fact]
@@ -9,7 +9,7 @@ public sealed class TaskTests
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
         Dice.Source = new SystemDice(4);
-        // Only the story and the diamonds: the other places wait for their rooms.
+        // Only tasks for the story and for diamonds: the others need features that aren't unlocked yet.
         Assert.Equal([RenWuType.完成普通关卡, RenWuType.花费钻石], Open().Order());
 
         profile.savePassChapterI = 6;
@@ -42,7 +42,7 @@ public sealed class TaskTests
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
-        // A screen stops at the mission's goal; the task goes on counting.
+        // Screens stop counting at the mission's goal, but the task continues.
         for (var upgrade = 0; upgrade < 3; upgrade++) profile.SetCurMissionProcess((int)MissionEveryDay.卡牌升级, 1);
         world.Store.AddCoin(9000);
         world.Store.UseCoin(700);
@@ -86,7 +86,7 @@ public sealed class TaskTests
         }
     }
 
-    /// <summary>One that had more kinds of tasks, or more of them a day.</summary>
+    /// <summary>A save from a version with more kinds of tasks, or more tasks a day.</summary>
     [Theory]
     [InlineData("99_0_")]
     [InlineData("1_2_1_2_1_2_1_2_")]
@@ -112,7 +112,7 @@ public sealed class TaskTests
         Assert.Equal((60, 10), (Count(ChengJiuType.等级升级), Count(ChengJiuType.点亮罗克之爪所有光点)));
         var power = Count(ChengJiuType.战力达到);
         Assert.True(power > 100_000);
-        // Its reward still waits.
+        // The achieved power still counts, as its reward hasn't been claimed.
         foreach (var hero in profile.GetAllGetRole()) profile.SetAllCardUnEquiped(hero);
         Assert.Equal(power, Count(ChengJiuType.战力达到));
 

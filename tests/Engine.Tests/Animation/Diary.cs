@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Tests;
 
-/// <summary>Writes down when it is called: "+" entered, "." updated, "-" left, with the state and how far it has run.</summary>
+/// <summary>Logs its calls: "+" entered, "." updated, "-" left, with the state and its progress.</summary>
 public sealed class Diary : StateBehaviour
 {
     public string tag = "";
@@ -21,7 +21,7 @@ public sealed class Diary : StateBehaviour
         Follow?.Invoke(animator, line);
     }
 
-    /// <summary>What was written since the last call.</summary>
+    /// <summary>The log since the last call.</summary>
     public static string Take()
     {
         var text = string.Join(", ", Lines);

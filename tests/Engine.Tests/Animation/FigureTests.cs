@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>With a hero of the game and one of his skins, which has no clips of its own.</summary>
+/// <summary>Uses one of the game's heroes and one of his skins, which has no clips of its own.</summary>
 public sealed class FigureTests : IDisposable
 {
     private readonly ContentFolder content = new(("Hero.xml", """
@@ -69,7 +69,7 @@ public sealed class FigureTests : IDisposable
         world.Run();
         Assert.Equal((row.Length, false), (animator.State().Length, animator.State().Loops));
         Assert.NotEmpty(row.Contacts);
-        // What the table doesn't list, this hero can't do.
+        // The hero can't play states that the table doesn't list.
         animator.Play("Dance");
         world.Run();
         Assert.Contains("Dance", world.TakeError());
@@ -93,7 +93,7 @@ public sealed class FigureTests : IDisposable
             heights.Add(Place(skin.Figure, "head").Y);
         }
         Assert.Equal(Place(hero.Figure, "head"), Place(skin.Figure, "head"));
-        // From standing to lying in three steps, each lower than the one before.
+        // From standing to lying in three steps, each lower than the previous one.
         Assert.True(heights[0] > 1.5f && heights[3] < 0.5f && heights[4] == heights[3], string.Join(' ', heights));
         Assert.True(heights[1] < heights[0] - 0.2f && heights[2] < heights[1] - 0.2f && heights[3] < heights[2] - 0.2f, string.Join(' ', heights));
     }
@@ -124,7 +124,7 @@ public sealed class FigureTests : IDisposable
         Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
     }
 
-    /// <summary>Flames burn up, also on a monster that faces left.</summary>
+    /// <summary>Flames rise even on a monster that faces left.</summary>
     [Fact]
     public void WhatHangsOnAJointOfAMirroredFigureIsNeverUpsideDown()
     {

@@ -29,7 +29,7 @@ public sealed class KeyClipTests
         card.Transform.LocalPosition = new Vector3(5, 1, 0);
         var sprite = card.Add<SpriteRenderer>();
         var star = new SceneObject("star", card.Transform);
-        // A part that was never shown builds nothing.
+        // A part that was never shown must not create its children.
         var hidden = new SceneObject("lid", root.Transform);
         hidden.Hide();
         var lid = hidden.Add<PlacePart>();
@@ -45,7 +45,7 @@ public sealed class KeyClipTests
         Assert.True(star.ActiveSelf);
         Assert.Equal(0.5f, lid.phase, 1e-3f);
         world.Run(3);
-        // Back to how the template left it, flowing over three frames.
+        // Blends back to the template's values over three frames.
         Assert.InRange(card.Transform.LocalPosition.X, 8, 12);
         world.Run(2);
         Assert.Equal((new Vector3(5, 1, 0), Vector3.One, Color.White), (card.Transform.LocalPosition, card.Transform.LocalScale, sprite.color));

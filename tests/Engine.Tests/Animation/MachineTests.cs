@@ -57,7 +57,7 @@ public sealed class MachineTests : IDisposable
         var animator = NewAnimator();
         animator.Play("Hit");
         world.Run(3);
-        // Asked for before its first update, it never enters the first state; StateI still wants that one, so it goes back there.
+        // Requested before the first update, so the first state is never entered; StateI still selects it, so the animator returns there.
         Assert.Equal("+Hit 0.0, -Hit 0.3, +Idle 0.0, .Idle 0.2", Diary.Take());
         Assert.Equal(("Hit", true), (animator.State().Name, animator.State().IsName("Hit")));
         world.Run(2);
@@ -82,7 +82,7 @@ public sealed class MachineTests : IDisposable
         Assert.Equal("", Diary.Take());
         animator.Enabled = true;
         world.Run();
-        // A bare name means the state outside the groups; it is current at once, without a fade.
+        // A name without a group refers to the state outside the groups; it becomes current immediately, without a fade.
         Assert.Equal("-Idle 0.3, bare+Start 0.0", Diary.Take());
         Assert.Equal("Start", animator.State().Name);
 
@@ -107,7 +107,7 @@ public sealed class MachineTests : IDisposable
         animator.SetInt("StateI", 2);
         world.Run();
         Assert.Equal("+Idle 0.0, -Idle 0.2, duel+Duel.Start 0.0", Diary.Take());
-        // StateI stays 2, and yet the group isn't entered again from within.
+        // StateI stays 2, but this doesn't enter the group again from within.
         animator.Play("Mid");
         world.Run(4);
         Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0", Diary.Take());
@@ -126,7 +126,7 @@ public sealed class MachineTests : IDisposable
         Assert.Equal("", Diary.Take());
         animator.Object.Show();
         Assert.Equal(("Idle", 0f, 0), (animator.State().Name, animator.State().NormalisedTime, animator.GetInt("StateI")));
-        // What it is asked for before its first update, hidden or not, it enters at once.
+        // States requested before the first update are entered immediately, even if the object was hidden.
         animator.Object.Hide();
         animator.SetInt("StateI", 3);
         animator.Object.Show();
@@ -160,7 +160,7 @@ public sealed class MachineTests : IDisposable
         Assert.Equal((0f, 0.5f), (animator.State().NormalisedTime, real.State().NormalisedTime));
         Time.Scale = 1;
         world.Run(15);
-        // A loop counts on beyond its first end.
+        // The normalised time of a loop continues beyond 1.
         Assert.Equal(1.25f, animator.State().NormalisedTime, 1e-3f);
         Assert.Equal((0.2f, true), (animator.State().Length, animator.State().Loops));
     }
@@ -268,7 +268,7 @@ public sealed class MachineTests : IDisposable
             """);
         var animator = NewAnimator("Chief");
         world.Run(5);
-        // The state is the base's, with its behaviour and its loop, at the new length.
+        // The state comes from the base machine, with its behaviour and loop, but with the new length.
         Assert.Equal("+Idle 0.0, .Idle 0.3, .Idle 0.7, .Idle 1.0, .Idle 1.3", Diary.Take());
         animator.Play("Hit");
         world.Run(1);

@@ -110,7 +110,7 @@ public sealed class TriggerTests
         var (one, two) = (Walker("one", 0), Walker("two", 0));
         world.Run(3);
         Assert.Single(bomb.Heard);
-        // Whoever didn't hear it come doesn't hear it go either.
+        // A listener that missed the entry doesn't get the exit either.
         Assert.Equal("", one.Take() + two.Take());
     }
 
@@ -122,7 +122,7 @@ public sealed class TriggerTests
         Layers.SetMeeting(0, 3, false);
         var (door, ghost, hero) = (Volume("door"), Walker("ghost", 0), Walker("hero", 0));
         ghost.Object.Layer = 3;
-        // What was left over of the longer steps must not become short ones now.
+        // Time left over from the longer steps must not be split into short ones.
         world.Run();
         door.Take();
         ghost.Take();
@@ -162,7 +162,7 @@ public sealed class TriggerTests
         world.Run();
         Assert.Equal("+crate", beam.Take());
 
-        // Mirrored it leans the other way.
+        // When mirrored, it leans the other way.
         crate.Transform.Position = new Vector3(0, 2, 2);
         (beam.Transform.LocalScale, beam.Transform.Angles) = (Vector3.One, new Vector3(0, 90, 45));
         world.Run();
@@ -173,7 +173,7 @@ public sealed class TriggerTests
         Assert.Equal("+crate", beam.Take());
     }
 
-    /// <summary>A rune that is dragged over its slot.</summary>
+    /// <summary>As when a rune is dragged over its slot.</summary>
     [Fact]
     public void WidgetsMeetWhateverTheirDepthAndNothingInTheWorld()
     {

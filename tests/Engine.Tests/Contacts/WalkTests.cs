@@ -16,7 +16,7 @@ public sealed class WalkTests
         return shape;
     }
 
-    /// <summary>Two units high, feet one below the object.</summary>
+    /// <summary>Two units high, with the feet one unit below the object's origin.</summary>
     private static WalkController Walker(Vector3 at)
     {
         var walker = new SceneObject("walker");
@@ -37,7 +37,7 @@ public sealed class WalkTests
         var walker = Walker(new Vector3(0, 3, 0));
         walker.Move(new Vector3(0, Fall, 0));
         Assert.False(walker.IsGrounded);
-        // All that rounding leaves at the top of a leap.
+        // The rounding error at the top of a jump.
         walker.Move(new Vector3(0, -1e-8f, 0));
         Assert.False(walker.IsGrounded);
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>A content folder with the files that a test needs.</summary>
+/// <summary>A content folder with the files for a test.</summary>
 public sealed class ContentFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("content").FullName;

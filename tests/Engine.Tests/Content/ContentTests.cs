@@ -82,7 +82,7 @@ public sealed class ContentTests
         Assert.Same(kept, Engine.Content.Template("Kept"));
         Assert.NotNull(Engine.Content.Template("Left"));
 
-        // In a method of its own, so that no forgotten local holds it.
+        // In a separate method, so that no local variable keeps the template alive.
         [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
         static WeakReference Look(string path) => new(Engine.Content.Template(path));
     }

@@ -75,7 +75,7 @@ public sealed class CopyTests
         Assert.Equal((true, true, 0, null, 40f), (row.IsOutline, panel.IsActive, row.Transform.ChildCount, panel.txt_title, panel.Rect!.Width));
         panel.Rect.Width = 60;
 
-        // Whoever copies it gets everything too.
+        // Copying an outline also completes it.
         Assert.Equal("old", row.Copy(list.Transform).Get<Panel>()!.txt_title!.text);
         row.Complete();
         Assert.Equal((false, 3, 60f), (row.IsOutline, panel.number, panel.txt_title!.Rect!.Width));

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine.Tests;
 
-/// <summary>A damaged file costs what is in it, and a line in the log.</summary>
+/// <summary>A damaged file loses only its own content, and is logged.</summary>
 public sealed class DamagedFileTests
 {
     [Fact]
@@ -82,7 +82,7 @@ public sealed class DamagedFileTests
         Assert.StartsWith("the model hit can't be read", world.TakeError());
     }
 
-    /// <summary>A sound file around a model whose first index or joint is the highest number there is.</summary>
+    /// <summary>A valid model file in which the first index or joint has the highest possible value.</summary>
     private static byte[] WithHighest(byte[] zipped, string what)
     {
         using var model = new MemoryStream();

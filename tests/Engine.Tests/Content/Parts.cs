@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public enum Element { None, Fire, Water }
 
-/// <summary>A component with a field of every kind.</summary>
+/// <summary>A component with a field of every type.</summary>
 [OnScreen]
 public class Panel : Component
 {
@@ -36,7 +36,7 @@ public class Panel : Component
     public void Switch(bool on) => Heard.Add("switch " + on);
 }
 
-/// <summary>A kind of panel that a use may ask for.</summary>
+/// <summary>A subclass of <see cref="Panel"/> that a template can select.</summary>
 [OnScreen]
 public sealed class LargePanel : Panel
 {

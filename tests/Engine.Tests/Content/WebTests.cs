@@ -50,7 +50,7 @@ public sealed class WebTests
     private static void Answer(HttpListenerContext context)
     {
         using var answer = context.Response;
-        // A connection that is used again may just be closing, and what is posted isn't sent twice.
+        // A reused connection might be closing, and posted data isn't sent twice.
         answer.KeepAlive = false;
         using var form = new StreamReader(context.Request.InputStream);
         if (context.Request.Url!.AbsolutePath == "/none") answer.StatusCode = 404;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>Pictures between two steps of the logic.</summary>
+/// <summary>Pictures between two logic steps.</summary>
 public sealed class BetweenTests : IDisposable
 {
     private readonly TestWorld world = new();

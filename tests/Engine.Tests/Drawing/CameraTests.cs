@@ -12,7 +12,7 @@ public sealed class CameraTests
         return obj.Add<Camera>();
     }
 
-    /// <summary>The battle's view: from the side, the lane runs to the right.</summary>
+    /// <summary>The battle's camera: from the side, with the lane running to the right.</summary>
     [Fact]
     public void The_lane_runs_to_the_right_for_a_camera_that_looks_along_minus_x()
     {

@@ -116,7 +116,7 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(2, free.Age, 0.001);
     }
 
-    /// <summary>Game code scales a system's values without knowing their form.</summary>
+    /// <summary>Game code scales an effect's values, whatever their format.</summary>
     [Theory]
     [InlineData("2", 0, 2)]
     [InlineData("1~3", 0, 1.5)]
@@ -157,7 +157,7 @@ public sealed class EffectTests : IDisposable
     public void On_the_lane_it_points_ahead_and_is_mirrored_for_who_faces_left()
     {
         using var world = new TestWorld(content.FullName);
-        // The lane from the side: x right, y up, z towards the camera.
+        // The lane seen from the side: x to the right, y up, z towards the camera.
         var lane = new Matrix4x4(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
         var effect = Put("spark");
         effect.Transform.Position = new Vector3(1, 2, 3);

@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public sealed class FigureLookTests
 {
-    /// <summary>Both fighters show the camera the same side: one is the mirror image of the other.</summary>
+    /// <summary>Both fighters show the same side to the camera: one is the mirror image of the other.</summary>
     [Fact]
     public void Who_faces_left_is_mirrored_and_both_turn_to_the_camera()
     {

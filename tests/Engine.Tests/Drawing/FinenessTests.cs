@@ -17,7 +17,7 @@ public sealed class FinenessTests
         Draw(4, Turn * 2, isFight: true);
         Assert.Equal(1, Display.Fineness);
 
-        // Not in the middle of a fight, and in none but fights has it been earned.
+        // The quality doesn't rise during a battle, and only battles are measured for it.
         Draw(100, Turn, isFight: true);
         Draw(100, Turn, isFight: false);
         Draw(100, Turn, isFight: true);

@@ -60,7 +60,7 @@ public sealed class RoutineTests
         Assert.Equal($"done@{begun + frames}", host.Seen[^1]);
     }
 
-    /// <summary>Starts something from within a frame.</summary>
+    /// <summary>Starts something during a frame.</summary>
     private sealed class Starter : Component
     {
         public Action? Steps;
@@ -171,7 +171,7 @@ public sealed class RoutineTests
         host.CallLater(nameof(Host.Tick), 0.1f);
         host.CallLater(nameof(Host.Tick), 0.2f, 0.05f);
         world.Run(12);
-        // The repeat keeps its own beat, whatever the frames.
+        // The repeated call keeps its own interval, independent of the frames.
         Assert.Equal(["tick@3", "tick@6", "tick@8", "tick@9", "tick@11", "tick@12"], host.Seen);
         host.CancelCalls(nameof(Host.Tick));
 

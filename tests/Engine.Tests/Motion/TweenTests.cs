@@ -25,7 +25,7 @@ public sealed class TweenTests
         Assert.Equal(["done@6"], told);
     }
 
-    /// <summary>A way of 10 in six frames, looked at every third one.</summary>
+    /// <summary>A movement of 10 units over six frames, checked every third frame.</summary>
     [Theory]
     [InlineData(LoopKind.Restart, 2, "5 0 5 10 10")]
     [InlineData(LoopKind.BackAndForth, 2, "5 10 5 0 0")]
@@ -154,7 +154,7 @@ public sealed class TweenTests
         Vector3[] points = [new(0, 0, 0), new(2, 0, 0), new(2, 2, 0), new(0, 2, 0)];
         Tween.Path(obj.Transform, points, 1, i => told.Add($"{i}:{Vector3.Distance(obj.Transform.Position, points[i]) < 0.3f}")).Eased(Ease.Linear);
         world.Run(15);
-        // Half way, between the second and third point, the curve swings out beyond both.
+        // Halfway, between the second and third point, the curve extends beyond both.
         Assert.Equal(1, obj.Transform.Position.Y, 1e-2f);
         Assert.InRange(obj.Transform.Position.X, 2.2f, 2.3f);
         world.Run(16);

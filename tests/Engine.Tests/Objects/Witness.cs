@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Writes down what happens to it, and can be told to do something at that moment.</summary>
+/// <summary>Logs its lifecycle, and can run an action at any point of it.</summary>
 public class Witness : Component
 {
     public static List<string> Story { get; } = [];
@@ -8,7 +8,7 @@ public class Witness : Component
     /// <summary>An object to look for when it is created.</summary>
     public string looksFor = "";
 
-    /// <summary>What it does when one of its hooks runs.</summary>
+    /// <summary>Actions to run in its hooks.</summary>
     public Dictionary<string, Action> At { get; } = [];
 
     protected override void OnCreated() => Tell("created" + (looksFor == "" ? "" : World.Find(looksFor) != null ? " sees" : " misses"));
@@ -24,7 +24,7 @@ public class Witness : Component
         if (At.Remove(what, out var act)) act();
     }
 
-    /// <summary>Everything since the last look, in one line.</summary>
+    /// <summary>The log since the last call, in one line.</summary>
     public static string Read()
     {
         var told = string.Join(", ", Story);
@@ -32,7 +32,7 @@ public class Witness : Component
         return told;
     }
 
-    /// <summary>A witness on an object of its own, not yet shown.</summary>
+    /// <summary>Creates a witness on its own hidden object.</summary>
     public static Witness Put(string name, Transform? parent = null)
     {
         var obj = new SceneObject(name, parent);

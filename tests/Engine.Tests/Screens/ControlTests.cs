@@ -21,7 +21,7 @@ public class ControlTests
         panel.interactable = false;
         player.Click(0, 0);
         panel.interactable = true;
-        // Let go beside it, the press counts for nothing.
+        // Released outside the button, the press doesn't count as a click.
         player.Drag(default, new Vector2(200, 0));
         player.Up();
         world.Run();
@@ -164,7 +164,7 @@ public class ControlTests
         Assert.Equal(["down", "up", "click"], button.Heard);
     }
 
-    /// <summary>Handlers lay out and colour what stands on their button while it still looks pressed or switched off.</summary>
+    /// <summary>Handlers may move and colour the button's children while it still looks pressed or disabled.</summary>
     [Fact]
     public void TheLookOfAButtonLeavesWhatStandsOnItAlone()
     {

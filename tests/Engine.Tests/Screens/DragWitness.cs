@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Can be dragged, and writes down how.</summary>
+/// <summary>Can be dragged, and logs the events.</summary>
 internal sealed class DragWitness : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     public List<string> Heard { get; } = [];

@@ -7,7 +7,7 @@ public class InputTests
     {
         using var world = new TestWorld();
         var seen = new List<string>();
-        // Two quick taps and the start of a third, all between two steps.
+        // Two quick presses and the start of a third, all between two steps.
         foreach (var isDown in (bool[])[true, false, true, false, true]) Input.FeedKey(Key.J, isDown);
         for (var i = 0; i < 4; i++)
         {

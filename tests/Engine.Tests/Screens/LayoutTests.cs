@@ -19,7 +19,7 @@ public class LayoutTests
         world.Run();
         var rect = player.Canvas.Rect!;
         Assert.Equal((layoutWidth, layoutHeight), (rect.Width, rect.Height));
-        // The upper right corner of the layout is the one of the display.
+        // The upper right corner of the layout matches that of the display.
         var corner = UISystem.WorldToScreen(rect.TransformPoint(new Vector3(rect.Max, 0)));
         Assert.Equal(0, Vector2.Distance(corner, new Vector2(width, height)), 1);
     }
@@ -63,7 +63,7 @@ public class LayoutTests
             label.Object.Add<SizeFitter>().fitWidth = false;
         }
         world.Run();
-        // One line and three lines of 30 pixels each.
+        // Two texts with one and three lines of 30 pixels.
         Assert.Equal(120, rect.Height);
         Assert.Equal(360, rect.LocalPosition.Y + rect.Max.Y, 3);
     }

@@ -11,7 +11,7 @@ public class OverlayTests
         var tool = new SceneObject("Tool").Add<OverlayTool>();
 
         world.Run();
-        // The second button of the row, 20 pixels from the upper left corner of the display.
+        // The second button of the row, which starts 20 pixels from the upper left corner of the display.
         player.Click(-640 + 130, 360 - 30);
         Assert.Equal(["second"], tool.Pressed);
         Assert.Empty(below.Heard);

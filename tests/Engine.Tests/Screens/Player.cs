@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-/// <summary>Mouse and keys of a scripted player, and the parts of a small screen to try them on.</summary>
+/// <summary>Simulates a player's mouse and keys, and creates the parts of a small screen.</summary>
 internal sealed class Player(TestWorld world)
 {
     public Canvas Canvas { get; } = Canvas.Create("Screens");
 
-    /// <summary>A component with a rectangle, placed by its middle.</summary>
+    /// <summary>Creates a component with a rectangle, positioned by its centre.</summary>
     public T Put<T>(float x, float y, float width, float height, Transform? parent = null) where T : Component, new()
     {
         var obj = new SceneObject(typeof(T).Name, parent ?? Canvas.Transform, isRect: true);
@@ -17,7 +17,7 @@ internal sealed class Player(TestWorld world)
         return obj.Add<T>();
     }
 
-    /// <summary>A plain area that hears the pointer.</summary>
+    /// <summary>Creates a plain area that logs pointer events.</summary>
     public PointerWitness PutWitness(float x, float y, float width, float height, Transform? parent = null)
         => Put<Image>(x, y, width, height, parent).Object.Add<PointerWitness>();
 

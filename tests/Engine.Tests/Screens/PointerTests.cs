@@ -18,7 +18,7 @@ public class PointerTests
         Assert.Equal(["down", "up", "click"], above.Heard);
         Assert.Equal(["down", "up", "click"], below.Heard);
 
-        // Order goes before place in the tree.
+        // Order takes precedence over the position in the tree.
         below.Heard.Clear();
         var layer = below.Object.Add<Canvas>();
         (layer.overrideSorting, layer.order) = (true, 5);
@@ -130,7 +130,7 @@ public class PointerTests
         var player = new Player(world);
         var below = player.PutWitness(0, 0, 200, 200);
         var dragged = below.Object.Add<DragWitness>();
-        // A veil that lifts when it is touched, as the tutorial's does.
+        // A cover that disappears when touched, as in the tutorial.
         var veil = player.Put<Image>(0, 0, 1280, 720).Object.Add<DragWitness>();
         veil.AtStart = data =>
         {

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Writes down what it hears of the pointer.</summary>
+/// <summary>Logs pointer events.</summary>
 internal sealed class PointerWitness : Component, IPointerDown, IPointerUp, IPointerClick
 {
     public List<string> Heard { get; } = [];

@@ -1,9 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>
-/// Screens change in every way at once, and nothing that the toolkit remembers between two frames may differ from what it would find out
-/// anew.
-/// </summary>
+/// <summary>Changes screens randomly, and compares everything that the toolkit caches between frames with a fresh calculation.</summary>
 public class ScreenStormTests
 {
     private readonly Random dice = new(5);
@@ -66,7 +63,7 @@ public class ScreenStormTests
         }
     }
 
-    /// <summary>Everything that is drawn, in its order.</summary>
+    /// <summary>Everything that is drawn, in drawing order.</summary>
     private static List<(Graphic, int, float, PixelRect, float)> Seen()
     {
         var seen = new List<(Graphic, int, float, PixelRect, float)>();

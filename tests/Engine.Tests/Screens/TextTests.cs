@@ -9,7 +9,7 @@ public class TextTests
         return label;
     }
 
-    /// <summary>The signs at which the lines of a text begin.</summary>
+    /// <summary>The first character of each line.</summary>
     private static string FirstSigns(Text label)
     {
         var (found, lastY) = ("", float.NaN);
@@ -43,7 +43,7 @@ public class TextTests
     public void ChineseLatinAndRareSignsAllHaveAGlyph()
     {
         using var world = new TestWorld();
-        // The first one is a rare sign that only one of the fonts has, the last one is in none.
+        // The first character is rare and only in one of the fonts, the last one is in none.
         Assert.Equal("\uE123", Fonts.FindMissing("龘雷欧·「光」 Aé9%…\n\uE123"));
     }
 
@@ -57,7 +57,7 @@ public class TextTests
         Assert.Equal(label.PreferredSize, colored);
         label.text = "攻击 <color=#FF0000>+12</color>";
         UISystem.Prepare();
-        // Four signs are seen; the last three are red.
+        // Four characters are visible; the last three are red.
         Assert.Equal(5 * 6, label.Mesh.Vertices.Count);
         Assert.Equal(new Color(1, 0, 0), label.Mesh.Vertices[^1].Color);
         Assert.Equal(Color.White, label.Mesh.Vertices[0].Color);
@@ -85,7 +85,7 @@ public class TextTests
         var effect = label.Object.Add<VertexCounter>();
         UISystem.Prepare();
         Assert.Equal(label.text.Length * 6, effect.Count);
-        // The line feed stands in the line that it ends.
+        // The line feed belongs to the line that it ends.
         Assert.True(label.Mesh.Vertices[3 * 6].Position.Y > 0);
     }
 
@@ -125,7 +125,9 @@ public class TextTests
         Assert.Equal(15, label.PlaceOf(0).Y, 3);
     }
 
-    /// <summary>Long Chinese texts on a very fine display: without it the glyphs would be painted anew in every frame.</summary>
+    /// <summary>
+    /// Long Chinese texts on a display with very high resolution: at full quality, the glyphs wouldn't fit and would be drawn again in every frame.
+    /// </summary>
     [Fact]
     public void GlyphsThatDontFitTogetherArePaintedCoarser()
     {

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-/// <summary>This program started a second time: it saves frame after frame until somebody kills it.</summary>
+/// <summary>Runs this program again as a separate process, which saves in every frame until it is killed.</summary>
 internal static class KilledWriter
 {
     public const int Keys = 126;
@@ -25,7 +25,7 @@ internal static class KilledWriter
         }
     }
 
-    /// <summary>Lets it write for a while and kills it; returns the last frame that it told to be complete.</summary>
+    /// <summary>Lets the process write for a while and kills it; returns the last frame that it reported as complete.</summary>
     public static int RunAndKill(string folder, int milliseconds)
     {
         using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
@@ -37,7 +37,7 @@ internal static class KilledWriter
         var text = writer.StandardOutput;
         told = int.Parse(text.ReadLine()!, CultureInfo.InvariantCulture);
         var killer = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
-        // The last line may be cut off by the kill.
+        // The kill may have cut off the last line.
         var rest = text.ReadToEnd();
         var whole = rest[..(rest.LastIndexOf('\n') + 1)].Split('\n', StringSplitOptions.RemoveEmptyEntries);
         if (whole.Length > 0) told = int.Parse(whole[^1], CultureInfo.InvariantCulture);

@@ -21,7 +21,7 @@ public sealed class PreferenceTests : IDisposable
 
             using var world = new TestWorld(data: folder);
             var kept = Enumerable.Range(0, KilledWriter.Keys).Select(i => Preferences.Get("key" + i)).Distinct();
-            // The kill may fall between the end of a frame and the line that tells of it.
+            // The kill may have happened between saving a frame and reporting it.
             Assert.InRange(int.Parse(Assert.Single(kept)!, CultureInfo.InvariantCulture), told, told + 1);
         }
     }
@@ -46,7 +46,7 @@ public sealed class PreferenceTests : IDisposable
         }
     }
 
-    /// <summary>Where a bit is flipped: in the record with all values, in a frame in the middle, in the last one.</summary>
+    /// <summary>The position of the flipped bit: in the record with all values, in a frame in the middle, or in the last one.</summary>
     [Theory]
     [InlineData(0, "second")]
     [InlineData(-70, "second")]
@@ -91,7 +91,7 @@ public sealed class PreferenceTests : IDisposable
 
         using var world = new TestWorld(data: folder);
         Assert.Equal("old", Preferences.Get("value"));
-        // Perhaps it can be opened some day.
+        // The damaged file is kept, in case it can be recovered.
         Assert.True(File.Exists(newest + ".damaged"));
         world.Errors.Clear();
     }
@@ -103,7 +103,7 @@ public sealed class PreferenceTests : IDisposable
         using (var world = new TestWorld(data: folder))
         {
             Preferences.Kept += told.Add;
-            // Whatever number the next file would take, something is in its way.
+            // No file can be created, whatever its number.
             Directory.Delete(folder, true);
             File.WriteAllText(folder, "");
             for (var i = 0; i < 3; i++)

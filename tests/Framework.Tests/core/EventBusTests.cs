@@ -52,7 +52,7 @@ public sealed class EventBusTests : IDisposable
         Assert.Equal(["late"], heard);
     }
 
-    /// <summary>Six marks go at the end of a wave, and each says so.</summary>
+    /// <summary>As with the six markers that disappear at the end of a wave, each sending an event.</summary>
     [Fact]
     public void Who_takes_himself_off_and_sends_an_event_costs_nobody_his_turn()
     {

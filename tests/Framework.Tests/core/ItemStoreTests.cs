@@ -16,7 +16,7 @@ public sealed class ItemStoreTests
         Assert.Equal(4, store.CoinCount);
     }
 
-    /// <summary>Holds gold and nothing else.</summary>
+    /// <summary>A store that holds only gold.</summary>
     private sealed class Purse : UDataSupport
     {
         public int Count;

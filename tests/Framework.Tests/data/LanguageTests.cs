@@ -55,7 +55,7 @@ public sealed class LanguageTests
     [InlineData("2752/19289", "2,752/19,289")]
     [InlineData("0/1500", "0/1,500")]
     [InlineData("花费1350钻石购买9张", "花费1,350钻石购买9张")]
-    // Years, ids, colours and what stands behind a point.
+    // Years, ids, colours and decimals stay unchanged.
     [InlineData("2026-12-24", "2026-12-24")]
     [InlineData("2026/12/24", "2026/12/24")]
     [InlineData("538837439", "538837439")]

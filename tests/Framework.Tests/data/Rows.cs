@@ -1,6 +1,6 @@
 namespace Framework.Tests;
 
-/// <summary>A row with a column of every kind.</summary>
+/// <summary>A row with a column of every type.</summary>
 public sealed class TestRow : TestRowBase
 {
     public int hp { get; set; }
@@ -26,5 +26,5 @@ public sealed class OtherRow : UDataBase
     public override void InitValues() { }
 }
 
-/// <summary>Named like a table, but no row.</summary>
+/// <summary>Has a table's name, but isn't a row class.</summary>
 public sealed class NoRow;

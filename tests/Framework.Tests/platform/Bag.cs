@@ -1,12 +1,12 @@
 namespace Game.Tests;
 
-/// <summary>A player's things, named after their numbers.</summary>
+/// <summary>A player's items, with their ids as names.</summary>
 public sealed class Bag : UDataSupport
 {
     public readonly Dictionary<int, int> Counts = [];
     public readonly Dictionary<int, int> Levels = [];
     public int Passed;
-    /// <summary>The last question whether to buy currency, and its answer.</summary>
+    /// <summary>The last confirmation request for buying currency, and its callback.</summary>
     public (string Message, Action<bool> Answer)? Asked;
 
     public override int PassedGameLevel => Passed;

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The bridge with its local services, a price table, a player's bag, and the tips that the player sees.</summary>
+/// <summary>The bridge with its local services, a price table, a player's items, and the notices shown to the player.</summary>
 public sealed class PublisherWorld : IDisposable
 {
     private readonly ContentFolder folder = new(

@@ -5,10 +5,10 @@ public sealed class PurchaseTests
     private readonly List<string> answers = [];
 
     [Theory]
-    // Gold is asked for before diamonds, and diamonds never help out.
+    // Gold is checked before diamonds, and diamonds never replace missing gold.
     [InlineData(1, 600, 1000, 0, "计费成功 500 1", 100)]
     [InlineData(1, 100, 1000, 0, "金币不足 500 0", 100)]
-    // Materials come before gold.
+    // Materials are used before gold.
     [InlineData(2, 600, 0, 3, "计费成功 0 3", 600)]
     [InlineData(2, 600, 0, 2, "计费成功 500 1", 100)]
     public void A_step_is_paid_with_what_it_costs(int count, int gold, int diamonds, int materials, string answer, int goldLeft)
@@ -71,7 +71,7 @@ public sealed class PurchaseTests
         Assert.Equal(0, USDKUtils.UPay.TodayPay);
     }
 
-    /// <summary>Statistics, red points and the like hear of each charge.</summary>
+    /// <summary>Listeners such as statistics and red points are notified of each charge, and one of them fails.</summary>
     [Fact]
     public void Whoever_fails_to_hear_of_a_charge_the_buyer_gets_his_goods_and_can_buy_again()
     {

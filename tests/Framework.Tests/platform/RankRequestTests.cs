@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Requests to the rank service and who hears their answers.</summary>
+/// <summary>Requests to the rank service, and who receives the answers.</summary>
 public sealed class RankRequestTests
 {
     [Fact]
@@ -34,7 +34,7 @@ public sealed class RankRequestTests
         USDKUtils.UCommonPVPRankManager.checkCommonFilter("pvp_rank1", "{}", heard.Add);
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, heard.Add);
         Assert.Equal(["", "", """{"actionCode":"_loginReward"}"""], heard);
-        // A developer is told what would answer him.
+        // In developer mode, the log suggests adding this component.
         Assert.All(world.World.Errors, error => Assert.Contains(nameof(UServerTest), error));
         world.World.Errors.Clear();
     }

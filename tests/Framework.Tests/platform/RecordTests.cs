@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Records about play, the screens they name, and the best scores.</summary>
+/// <summary>Log records, the screens they refer to, and the best scores.</summary>
 public sealed class RecordTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Stands for a class of the publisher: notes the calls and gives prepared results.</summary>
+/// <summary>Replaces a class of the publisher: records calls and returns prepared results.</summary>
 public sealed class RecordingClass : JavaClass
 {
     public readonly List<string> Calls = [];

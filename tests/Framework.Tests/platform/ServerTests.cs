@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What a server sends: parameters, items, answers.</summary>
+/// <summary>Data from a server: parameters, items, answers.</summary>
 public sealed class ServerTests
 {
     [Fact]
@@ -127,7 +127,7 @@ public sealed class ServerTests
             world.World.Run();
             const string player = """{"user":{"uid":"7","score":450,"rank":1},"MoneyInfo":{"money":450}}""";
             Assert.Equal([$$"""{"status":1,"data":{{player}}}""", $$"""{"status":1,"data":[{{player}}],"myRank":1}""",
-                // A season is a month.
+                // Seasons last a month.
                 """{"status":1,"data":[],"others":{"rm_rank_date":"2026-03-01"}}""", """{"status":1,"data":[]}"""], heard);
         }
         Directory.Delete(data, true);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Tests;
 
-/// <summary>Requests of a developer's desktop to a test server.</summary>
+/// <summary>Requests from a developer's computer to a test server.</summary>
 public sealed class TestServerTests
 {
     [Fact]

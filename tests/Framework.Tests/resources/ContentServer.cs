@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Tests;
 
-/// <summary>A folder with downloadable bundles, packed as a server has them, and a game that may fetch them.</summary>
+/// <summary>A folder with downloadable bundles in the server's format, and a game that can download them.</summary>
 public sealed class ContentServer : IDisposable
 {
     private const string Version = "20260301";
@@ -18,7 +18,7 @@ public sealed class ContentServer : IDisposable
 
     public ContentServer() => Directory.CreateDirectory(Files);
 
-    /// <summary>Each bundle holds a text "words" and names what it needs.</summary>
+    /// <summary>Each bundle contains a text "words" and lists its dependencies.</summary>
     public void Publish(ulong stamp, params (string Name, string Words, string Needs)[] bundles)
     {
         var list = new StringBuilder($"{stamp}\r\n");
@@ -40,7 +40,7 @@ public sealed class ContentServer : IDisposable
         File.WriteAllBytes(path, bytes);
     }
 
-    /// <summary>Another start of the game.</summary>
+    /// <summary>Starts the game again.</summary>
     public TestWorld Start()
     {
         var world = new TestWorld(content.Path, data);
@@ -53,7 +53,7 @@ public sealed class ContentServer : IDisposable
         return world;
     }
 
-    /// <summary>Runs a whole update; whether it succeeded.</summary>
+    /// <summary>Runs a complete update and returns its success.</summary>
     public static bool Update(TestWorld world, bool answer = true)
     {
         bool? result = null;
@@ -78,7 +78,7 @@ public sealed class ContentServer : IDisposable
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
             var entry = archive.CreateEntry("Words.txt", CompressionLevel.NoCompression);
-            // Equal words make equal bundles, whenever they are packed.
+            // Bundles with the same text must be identical, whenever they are created.
             entry.LastWriteTime = new DateTimeOffset(2026, 3, 1, 0, 0, 0, TimeSpan.Zero);
             using var text = entry.Open();
             text.Write(Encoding.UTF8.GetBytes(words));

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class SoundServiceTests : IDisposable
 {
-    /// <summary>A sound of a quarter of a second: eight steps.</summary>
+    /// <summary>The sound lasts a quarter of a second, which is eight steps.</summary>
     private const int Steps = 8;
 
     private readonly ContentFolder folder = new(
@@ -24,7 +24,7 @@ public sealed class SoundServiceTests : IDisposable
         File.Copy(sound, Path.Combine(folder.Path, "Sounds", "fight", "hit.ogg"));
         world = new TestWorld(folder.Path);
         USoundManager.LoadScene("town");
-        // A broken group, a sound without one and a second sound of the same name: each is told, and the others are there.
+        // An invalid group, a sound without a group and a duplicate name are logged, and the other sounds are loaded.
         Assert.Equal(3, world.Errors.Count);
         world.Errors.Clear();
         USoundManager.LoadConfig();

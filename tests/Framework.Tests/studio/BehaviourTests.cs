@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Small components that stand in templates.</summary>
+/// <summary>Small components for templates.</summary>
 public sealed class BehaviourTests
 {
     [Fact]
@@ -77,7 +77,7 @@ public sealed class BehaviourTests
         Assert.Equal(1, delay.Get<Effect>()!.startDelay.constant);
     }
 
-    /// <summary>As a template brings it: with its settings before it comes to life.</summary>
+    /// <summary>Adds a component like a template does, with its settings applied before it is created.</summary>
     private static T Put<T>(Action<T> settings) where T : Component, new()
     {
         var place = new SceneObject(typeof(T).Name);

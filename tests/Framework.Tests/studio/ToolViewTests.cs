@@ -3,7 +3,7 @@ using Dravo.Tool;
 
 namespace Game.Tests;
 
-/// <summary>The developer's tools, used with the mouse.</summary>
+/// <summary>Tests the developer tools with the mouse.</summary>
 public sealed class ToolViewTests
 {
     [Fact]
@@ -19,7 +19,7 @@ public sealed class ToolViewTests
         world.Run();
         Assert.Contains(Shown(), text => text.StartsWith("\n[0] [seen]"));
 
-        // Off: the log itself falls silent. On again: it counts anew.
+        // Turning it off stops the log; turning it on again restarts the count.
         Press(world, 1, 0);
         DravoLog.Log("lost");
         Press(world, 1, 0);

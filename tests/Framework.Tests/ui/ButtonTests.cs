@@ -18,7 +18,7 @@ public sealed class ButtonTests : IDisposable
         guarded.canDoubleClick = true;
         guarded.onClick.Add(() => clicks++);
         plain.onClick.Add(() => clicks += 10);
-        // A computer that had lost the date gets it back.
+        // A computer that had lost its date gets the right one back.
         world.Clock.Pass(20 * 365 * 24 * 3600.0);
 
         guarded.OnPointerClick(finger);

@@ -12,7 +12,7 @@ public sealed class FontEffectTests
 
         var vertices = text.Mesh.Vertices;
         Assert.Equal(6 * text.text.Length, vertices.Count);
-        // The second line begins after the line break.
+        // The second line starts after the line break.
         foreach (var (first, count) in new[] { (0, 12), (18, 6) })
         {
             var signs = vertices.GetRange(first, count);
@@ -34,7 +34,7 @@ public sealed class FontEffectTests
 
         Assert.Equal(10 * plain.Count, all.Count);
         Assert.Equal(plain, all[^plain.Count..]);
-        // From below: five shadows, then the outline down, up, right and left of the letters.
+        // From bottom to top: five shadows, then the outline below, above, right and left of the letters.
         Vector3[] ways =
         [
             new(3, -4, 0), new(3, -2, 0), new(4, -3, 0), new(2, -3, 0), new(3, -3, 0),

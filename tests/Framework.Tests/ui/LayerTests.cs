@@ -45,7 +45,7 @@ public sealed class LayerTests : IDisposable
         Assert.InRange(Manager.GetPanelRootsLayer(UPanelType.普通界面), afterMap, top - 1);
     }
 
-    /// <summary>A kept screen gets a new part of each kind whenever it is open, as lists and heroes come.</summary>
+    /// <summary>A kept screen gets a new part of each kind every time it is open, as with list rows and heroes.</summary>
     [Fact]
     public void Parts_that_come_later_keep_their_place_at_every_opening()
     {

@@ -28,7 +28,7 @@ public sealed class ScreenTests : IDisposable
         Assert.Contains("缺少实例Game.Tests.MapPanel", screens.World.TakeError());
     }
 
-    /// <summary>It comes out of nothing: for a moment the bare stage would stand there.</summary>
+    /// <summary>Without a cross-fade, the empty background would be visible for a moment.</summary>
     [Fact]
     public void What_was_seen_gives_way_slowly_whenever_a_room_comes()
     {

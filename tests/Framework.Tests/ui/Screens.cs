@@ -23,7 +23,7 @@ public sealed class TestTip : UAlertTipItem
     public override void SetText(string tip) => Shown = tip;
 }
 
-/// <summary>A screen manager with its roots and three screens: two normal ones and a pop-up.</summary>
+/// <summary>A screen manager with its roots and three screens: two full screens and a pop-up.</summary>
 public sealed class ScreenWorld : IDisposable
 {
     private readonly ContentFolder folder = new(

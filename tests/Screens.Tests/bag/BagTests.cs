@@ -13,7 +13,7 @@ public sealed class BagTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>A card takes 45 pieces. Wild ones stand in for those that are missing, up to half.</summary>
+    /// <summary>A card needs 45 pieces. Wild pieces can replace missing ones, up to half.</summary>
     [Theory]
     [InlineData(45, 0, 0, 0)]
     [InlineData(50, 9, 5, 9)]
@@ -41,7 +41,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal(isMade ? [] : ["碎片不足"], world.Tips);
     }
 
-    /// <summary>Sold meanwhile, the pieces are missing: then the wild ones stay too.</summary>
+    /// <summary>Pieces were sold in the meantime, so the wild pieces must not be used either.</summary>
     [Fact]
     public void A_question_that_was_answered_too_late_costs_nothing()
     {
@@ -69,14 +69,14 @@ public sealed class BagTests : IDisposable
         Bag.sellPanel.OnClickToSell();
         Assert.Equal((2, gold), (Store.GetItemCount(700), Store.CoinCount));
 
-        // The bag has looked again: now the other one is chosen.
+        // The bag was refreshed, and now the other item is selected.
         Bag.OnClickToSell();
         Bag.sellPanel.OnClickToSell();
         Bag.sellPanel.OnClickToSell();
         Assert.Equal((1, gold + 50), (Store.GetItemCount(700), Store.CoinCount));
         Assert.Equal(0, Bag.selectZbItemId);
 
-        // The pieces of later heroes have higher numbers than devices.
+        // The pieces of later heroes have higher ids than devices.
         Bag.sellPanel.Init(HeroPiece, true, null);
         Bag.sellPanel.OnClickToAdd();
         Bag.sellPanel.OnClickToSell();

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class CardGrowthTests
 {
-    // Of fire: four stars, and one star that can be spared.
+    // Both are fire cards: one with four stars, and a spare one with one star.
     private const int Card = 160, Spare = 100;
     private const int BigBook = (int)ItemIdEnum.大经验书;
 
@@ -130,13 +130,13 @@ public sealed class CardGrowthTests
         Assert.Equal((false, true, 4000), (Screen.refindItems[0].isLock, Screen.refindItems[1].isLock, Screen.curNormalRefindCost));
 
         var gold = Store.GetItemCount(UConstants.COIN_ID);
-        // A small bonus may change no whole number.
+        // A small bonus might not change any whole number.
         Dice.Source = new ScriptedDice(0.9f);
         Screen.OnClickToNormalRefind();
         Assert.Equal(gold - 4000, Store.GetItemCount(UConstants.COIN_ID));
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
 
-        // As after a restart, and another card comes first.
+        // Simulates a restart, after which another card comes first.
         world.Screens.HidePanel<CardUpgradePanel>(true);
         Store.AddItemCount(Card, 1);
         CardUpgradePanel.Show(Card, 1);

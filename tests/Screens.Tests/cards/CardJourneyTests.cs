@@ -4,7 +4,7 @@ public sealed class CardJourneyTests
 {
     private const int Card = 130;
 
-    /// <summary>An entrance that takes two cards, with its list and its places.</summary>
+    /// <summary>An entrance for two cards, with its list and slots.</summary>
     private sealed class Entrance : Component, IExpeditionEntrance
     {
         public int entranceIndex => 1;
@@ -38,7 +38,7 @@ public sealed class CardJourneyTests
         slot.cardItem.OnClickUnEquip();
         slot.RefreshCardSlot();
         Assert.False(slot.cardItem.Object.ActiveSelf);
-        // The last one leaves an empty row behind, which goes.
+        // The last card leaves an empty row behind, which is hidden.
         rows[0].OnClickEquip();
         Assert.False(rows[0].Object.ActiveSelf);
         Assert.Empty(world.Errors);

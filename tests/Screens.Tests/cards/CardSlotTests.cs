@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class CardSlotTests
 {
-    // Fire cards of one and of three stars.
+    // Fire cards with one and three stars.
     private const int Small = 100;
     private const int Big = 130;
 
@@ -39,7 +39,7 @@ public sealed class CardSlotTests
         Assert.False(Slots.IsCanEquipCard(505));
         Store.AddItemCount(Small, 1);
         Assert.True(Slots.IsCanEquipCard(505));
-        // Without a slot for every element, fire fits into none that is open.
+        // Without a slot for any element, the fire card fits no open slot.
         Slots.GetCardSlotInfosByRoleId(505)[0].type = CardAndSlotAttr.水;
         Assert.False(Slots.IsCanEquipCard(505));
     }

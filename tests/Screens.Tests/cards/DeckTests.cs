@@ -4,9 +4,9 @@ namespace Game.Tests;
 
 public sealed class DeckTests
 {
-    // Of fire: one star, three and four.
+    // Fire cards with one, three and four stars.
     private const int Small = 100, Big = 130, Bigger = 160;
-    // A three-star card of wind, with which newcomers learn.
+    // A three-star wind card, which the tutorial uses.
     private const int First = 134;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -15,7 +15,7 @@ public sealed class DeckTests
 
     private static int[] WornOn(CardGroupInfo deck) => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
 
-    /// <summary>The first slot takes any element, the second one light from level 5 on, the third one fire from level 9.</summary>
+    /// <summary>The first slot accepts any element, the second one light from level 5 on, the third one fire from level 9.</summary>
     private static void Open(int level, params int[] things)
     {
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
@@ -39,7 +39,7 @@ public sealed class DeckTests
         Store.AddItemCount(Bigger, 1);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal(Bigger, Worn[0]);
-        // Equal ones share a row, and what somebody carries comes last.
+        // Identical cards share a row, and equipped ones come last.
         Assert.Equal([Big, Small, Bigger], Deck.cardItemLst.Where(row => row.Object.ActiveSelf).Select(row => row.cardId));
 
         Deck.OnClickToOneKeyUnEquip();
@@ -155,13 +155,13 @@ public sealed class DeckTests
         Open(9, Small, Bigger, First);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal([Bigger, 0, Small], Worn[..3]);
-        // An open slot stays empty, so nothing is exchanged.
+        // An open slot stays empty, so no cards are exchanged.
         Store.AddItemCount(fiveStars, 1);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal([Bigger, 0, Small], Worn[..3]);
         Assert.Single(world.Tips);
 
-        // What makes way for a better card may go on to the slot of a weaker one, if it is at home.
+        // A replaced card can move to the slot of a weaker one, if the element matches.
         Store.AddItemCount(102, 1);
         Deck.OnClickToOneKeyEquip();
         Store.UpgradeCardLevel(Bigger, 0, 40);
@@ -222,7 +222,7 @@ public sealed class DeckTests
         Row(101).OnClickCard();
         Assert.False(Deck.bubble.obj_replace.ActiveSelf);
 
-        // The list is filled anew in the middle of it.
+        // The list is refilled during this action.
         Row(Big).OnClickCard();
         Assert.True(Deck.bubble.obj_replace.ActiveSelf);
         Deck.bubble.OnClickReplace();
@@ -232,7 +232,7 @@ public sealed class DeckTests
     }
 
     [Theory]
-    // Into a free slot of any kind, of another element, of its own but locked; over a weaker card and over a better one; beside them all.
+    // Into a free slot for any element, for another element, and for its own but locked; over a weaker card and a better one; outside all slots.
     [InlineData(Big, 0, 1, true, null)]
     [InlineData(Big, 1, 5, false, "属性不符")]
     [InlineData(Big, 2, 5, false, "卡槽未解锁")]
@@ -274,7 +274,7 @@ public sealed class DeckTests
     public void A_link_shows_itself_and_makes_the_hero_stronger()
     {
         using var world = new ScreensWorld();
-        // Light and wind.
+        // Light and wind cards.
         Open(14, First, 102);
         var power = world.Profile.GetPower(501);
         world.Profile.SetCardEquiped(501, First, 0, 0, true);
@@ -352,7 +352,7 @@ public sealed class DeckTests
         world.Run();
         world.Press(Key.MouseLeft, true);
         world.Run();
-        // First aside, or else the list scrolls.
+        // Drag sideways first, or the list scrolls.
         world.Point(from - new System.Numerics.Vector2(60, 0));
         world.Run();
         world.Point(UISystem.WorldToScreen(to));

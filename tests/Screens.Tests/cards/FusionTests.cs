@@ -2,10 +2,10 @@ namespace Game.Tests;
 
 public sealed class FusionTests
 {
-    // The first recipe: four one-star cards make this one.
+    // The first recipe: these four one-star cards make the card below.
     private static readonly int[] Recipe = [102, 104, 105, 111];
     private const int FromRecipe = 114;
-    // One star, and two.
+    // Cards with one and two stars.
     private const int Small = 100, Better = 118;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -76,7 +76,7 @@ public sealed class FusionTests
     [Theory]
     [InlineData(Small, Small, null)]
     [InlineData(Small, Better, "星级不匹配")]
-    // Cards of other stars are let in for a recipe alone, and then nothing else is.
+    // Cards with other stars are accepted only for a recipe, and then only cards of that recipe fit.
     [InlineData(101, 119, null)]
     public void Only_what_fits_is_placed(int first, int second, string? reason)
     {
@@ -87,7 +87,7 @@ public sealed class FusionTests
         var star = ConfigData.Instance.cardConfigData[second][1].stars;
         Assert.Equal(reason == null, Screen.IsCardCanPutOnPolymerizatePos(second, star, 1));
         Assert.Equal(reason == null ? [] : [reason], world.Tips);
-        // The only card can always be exchanged.
+        // If there is only one card, it can always be replaced.
         Assert.True(Screen.IsCardCanPutOnPolymerizatePos(second, star, 0));
     }
 
@@ -129,7 +129,7 @@ public sealed class FusionTests
         Store.UseCard(Screen.getCardId, 0, -1);
         CardUpgradePanel.Instance!.OnClose();
         Assert.True(world.IsOpen(nameof(CardPolymerizationPanel)));
-        // What is used up rests nowhere.
+        // Used cards must not remain on the table.
         Assert.False(Screen.obj_CardPos.ActiveSelf);
     }
 

@@ -43,7 +43,7 @@ public sealed class LaboratoryTests
         Assert.True(world.IsOpen(nameof(GetNewPanel)));
         Open();
         Assert.Equal(paid, Factors);
-        // The hero waits for the next one.
+        // The hero stays selected for the next trial.
         Assert.Equal((false, Hero), (Screen.trialItems[0].isTrial, Screen.trialItems[0].useRole));
     }
 

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class CodeTests
 {
-    /// <summary>An empty test code matches an empty input, and a player could give himself anything.</summary>
+    /// <summary>An empty test code would match an empty input, and give players access to the commands.</summary>
     [Fact]
     public void Commands_of_developers_are_nothing_for_players()
     {
@@ -41,7 +41,7 @@ public sealed class CodeTests
         world.Errors.Clear();
     }
 
-    /// <summary>A service may take a minute, and the player has gone on.</summary>
+    /// <summary>The service may need a minute to answer, when the player is already elsewhere.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -4,7 +4,7 @@ public sealed class OlderDevicesTests
 {
     private const int First = 520, PlayerLevel = (int)ItemIdEnum.角色等级;
 
-    /// <summary>A level costs twenty gold times its number. The top is 60; every twenty levels bring a new grade.</summary>
+    /// <summary>An upgrade costs twenty gold times its level. The highest level is 60, with a new grade every twenty levels.</summary>
     [Theory]
     [InlineData(5, 1, 100000, 5, "升级成功")]
     [InlineData(5, 5, 100000, 5, "角色等级不足")]

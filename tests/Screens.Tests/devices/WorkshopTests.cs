@@ -26,7 +26,7 @@ public sealed class WorkshopTests : IDisposable
         GetNewPanel.Instance.OnClose();
         Assert.True(Screen.obj_devicesUpPanel.ActiveSelf);
         Assert.Equal(20, Store.GetItemCount(Iron));
-        // Opened anew before he has struck, the page gives nothing again.
+        // Opening the page again before the first upgrade must not repeat the gift.
         Screen.OnClickToDevicesUpPanel();
         Assert.Equal(20, Store.GetItemCount(Iron));
         GetNewPanel.Instance.OnClose();
@@ -60,14 +60,14 @@ public sealed class WorkshopTests : IDisposable
 
         Assert.Equal((0, iron), (Profile.devices.Count, Store.GetItemCount(Iron)));
         Assert.False(world.IsOpen("GetNewPanel"));
-        // Empty slots can be looked at and made stronger.
+        // Empty slots can still be viewed and upgraded.
         foreach (var open in (Action[])[Screen.OnClickToDeviceInfoPanel, Screen.OnClickToDevicesPanel, Screen.OnClickToDevicesUpPanel]) open();
         Screen.OnClickToOneKeyEquip();
         Assert.Equal("已达最佳装备!", Assert.Single(world.Tips));
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>A card that was open before shows a device that has meanwhile been put on or melted.</summary>
+    /// <summary>A detail view that was already open shows a device that has since been equipped or melted.</summary>
     [Fact]
     public void Nothing_worn_is_melted_washed_away_or_put_on_twice()
     {
@@ -94,7 +94,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>The dice would miss each time. Level 10 costs steel and gold.</summary>
+    /// <summary>The dice would fail every time. Level 10 costs steel and gold.</summary>
     [Theory]
     [InlineData(0, false, 0, 0)]
     [InlineData(99, true, 9, 113)]
@@ -122,7 +122,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>A slot adds 12.5 % to a helmet of 123, and 13 % after the next blow.</summary>
+    /// <summary>The slot adds 12.5 % to a helmet with 123, and 13 % after the next upgrade.</summary>
     [Fact]
     public void What_a_slot_adds_is_the_same_on_every_page()
     {
@@ -156,7 +156,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal((2, "2"), (Store.GetItemLevel(HeadSlot), Screen.txt_curDevicePosLv.text[^1..]));
     }
 
-    /// <summary>Threads lead from his body to the slots.</summary>
+    /// <summary>Lines connect the hero's body with the slots.</summary>
     [Fact]
     public void The_hero_stands_between_his_slots_in_every_window()
     {
@@ -170,7 +170,7 @@ public sealed class WorkshopTests : IDisposable
             Assert.Equal(before, Gap(), 0.01f);
         }
 
-        // How far from the first slot to the fourth his head is.
+        // The position of the hero's head between the first slot and the fourth, as a share.
         static float Gap()
         {
             var (left, right) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X);
@@ -179,7 +179,7 @@ public sealed class WorkshopTests : IDisposable
         }
     }
 
-    /// <summary>One stands upright, one crosses his arms, one crouches.</summary>
+    /// <summary>One hero stands upright, one crosses his arms, one crouches.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
@@ -224,7 +224,7 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
         Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
-        // As after a restart; meanwhile the other device can't be sold.
+        // Simulates a restart; meanwhile the other device can't be sold.
         Assert.Null(BagSale.Sell(wash.useDevice));
         world.Screens.HidePanel<DevicesPanelNew>(true);
         DevicesPanelNew.Show(null);
@@ -255,7 +255,7 @@ public sealed class WorkshopTests : IDisposable
         window.OnClickCompose();
         Assert.Equal(["获得燃钢2个", "数量不足"], world.Tips);
 
-        // What has gone since the row was filled is not made up for.
+        // Materials that were used since the row was filled aren't replaced.
         Store.AddItemCount(Iron, 6);
         window.Items[1].OnClickItem();
         Store.UseItemCount(Iron, 8);
@@ -305,7 +305,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>The workshop as it is after the first visit.</summary>
+    /// <summary>Opens the workshop in its state after the first visit.</summary>
     private static void Open()
     {
         DevicesPanelNew.Show(null);

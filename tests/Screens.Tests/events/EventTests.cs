@@ -20,7 +20,7 @@ public sealed class EventTests
         SelectRolePanel.Show();
         var lobby = SelectRolePanel.Instance!;
         Assert.Equal((isOn, isOn), (lobby.obj_AnniversGift.ActiveSelf, lobby.obj_NewyearFuli.ActiveSelf));
-        // The door of yesterday may still be seen.
+        // The entrance may still be visible from yesterday.
         lobby.OnClickNewyearFuli();
         Assert.Equal((isOn, !isOn), (world.IsOpen("NewYearActivityPanel"), world.IsOpen("SelectRolePanel")));
         if (!isOn) return;
@@ -83,7 +83,7 @@ public sealed class EventTests
         Assert.Equal((thing.exchangeCount * thing.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
         Assert.Equal("兑换次数已用完", world.Tips[^1]);
 
-        // What was spent next door counts here.
+        // Diamonds spent in the exchange also count here.
         var spent = World.First<NewYearCostgiftUI>()!;
         Assert.True(spent.redPoint.ActiveSelf);
         NewYearActivityPanel.Instance!.Refresh(3);
@@ -98,7 +98,7 @@ public sealed class EventTests
         using var world = new ScreensWorld();
         Events.anniversaryTime = "20270101;20270115";
         Clock.Now = new DateTime(2027, 1, 3, 12, 0, 0);
-        // Only what is spent from now on counts.
+        // Only diamonds spent from now on count.
         Store.AddDiamond(800);
         Store.UseDiamond(500);
         SelectRolePanel.Show();

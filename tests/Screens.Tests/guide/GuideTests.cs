@@ -11,7 +11,7 @@ public sealed class GuideTests
 
     private static Guide Light => GuidePanel.Instance!.guide;
 
-    /// <summary>A button of a fight, with its key, at the lower right.</summary>
+    /// <summary>A battle button with its key, at the lower right.</summary>
     private UIRect MakeButton(float width = 200, float height = 100)
     {
         Input.Bind(Action, Key.G);
@@ -95,7 +95,7 @@ public sealed class GuideTests
         Assert.Equal((presses, presses), (pressed, ended));
     }
 
-    /// <summary>A plain button's own key works only while it is gold.</summary>
+    /// <summary>The key of a plain button works only while the button is gold.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -44,7 +44,7 @@ public sealed class CapsuleTests
         Assert.True(worn.detailInfo.Object.ActiveSelf);
         Assert.False(hero.World.IsOpen("PushPanel"));
 
-        // A level without a price isn't free.
+        // A level without a price must not be free.
         ConfigData.Instance.capsuleConfidData[1501][2].levelup = "";
         worn.OnClickUp();
         PushPanel.Instance!.normalTips.OnClickToConfirm();

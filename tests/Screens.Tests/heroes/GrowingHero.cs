@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A world in which the first hero has been won and stands before his growth.</summary>
+/// <summary>A world in which the player owns the first hero and has opened the upgrade screen.</summary>
 public sealed class GrowingHero : IDisposable
 {
     public const int Hero = 501, Rank = 571, Point = 1101, Piece = 551, GeneItem = 1204;

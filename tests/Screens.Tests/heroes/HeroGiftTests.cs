@@ -37,7 +37,7 @@ public sealed class HeroGiftTests
         GeneGiftPanel.Show();
         GeneGiftPanel.Instance!.OnClose();
         Assert.True(hero.World.IsOpen("GeneGiftPanel"));
-        // The game ends here and starts again.
+        // Simulates closing and restarting the game.
         GeneGiftPanel.Instance!.HidePanelSelf(true);
         GeneGiftPanel.Resume();
 

@@ -31,7 +31,7 @@ public sealed class HeroGrowthTests
         Assert.Empty(hero.World.Errors);
     }
 
-    /// <summary>Both ways light as many points for the same price.</summary>
+    /// <summary>Both ways unlock the same number of points for the same price.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

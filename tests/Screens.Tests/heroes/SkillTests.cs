@@ -64,7 +64,7 @@ public sealed class SkillTests
         Assert.Empty(hero.World.Errors);
     }
 
-    /// <summary>Rank 2 ends at level 15; what the next rank would bring is said in the button's place.</summary>
+    /// <summary>Rank 2 ends at level 15; the button is then replaced by the benefits of the next rank.</summary>
     [Theory]
     [InlineData(2, 14, true, false)]
     [InlineData(2, 15, false, true)]
@@ -115,7 +115,7 @@ public sealed class SkillTests
         screen.skillSlotItems[2].OnClickToUnusedSkill();
         Assert.Equal([-1, Skills[0], Skills[2]], Slots());
         Assert.Equal("不可卸载", Assert.Single(hero.World.Tips));
-        // The beam has a place of its own.
+        // The beam has its own slot.
         Store.UpgradeItemLevel(Rank, 4);
         screen.RefreshPanel();
         var before = Slots();

@@ -53,7 +53,7 @@ public sealed class BattleEndTests
         battle.Run(2);
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
         battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
-        // He was falling when it ended.
+        // The hero was already falling when the battle ended.
         battle.Say(new UGameEvent(EventTags.PlayerDead));
         Assert.Equal([false], battle.Results);
         battle.Run(2);
@@ -116,7 +116,7 @@ public sealed class BattleEndTests
     {
         using var battle = With(OneKill);
         battle.Say(new UGameEvent(EventTags.PlayerDead));
-        // That was still meant for the battle.
+        // This key press was still meant for the battle.
         battle.Tap(Key.Escape);
         Assert.True(battle.IsOpen("RevivePanel"));
         battle.Run(1.5f);
@@ -125,7 +125,7 @@ public sealed class BattleEndTests
         Assert.True(battle.IsOpen("GameResultPanel"));
     }
 
-    /// <summary>A load or a flame may fell the last monster while the hero lies there.</summary>
+    /// <summary>A trap or a flame may defeat the last monster while the hero is down.</summary>
     [Fact]
     public void What_falls_before_he_rises_again_counts()
     {

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The fight is interrupted: a pause, or the fall of the last hero.</summary>
+/// <summary>Interruptions of a battle: a pause, or the fall of the last hero.</summary>
 public sealed class BreakTests
 {
     private static void Tap(Key key)
@@ -112,7 +112,7 @@ public sealed class BreakTests
         LevelGoalManager.Instance!.gameResultData = new();
         RevivePanel.Show();
         world.Run(20);
-        // Somebody still hammers in the fight.
+        // The player is still pressing keys from the fight.
         Tap(Key.Space);
         Assert.Equal(owned, UDataSupport.Instance.DiamondCount);
         world.Run(20);

@@ -1,13 +1,13 @@
 namespace Game.Tests;
 
-/// <summary>The HUD of a story level over a battle that only notes what is asked of it.</summary>
+/// <summary>The HUD of a story level, with a battle that only records requests.</summary>
 public sealed class HudWorld : IDisposable, FightInterface
 {
     private readonly ScreensWorld game = new();
 
     public GamePanel Hud { get; }
     public DataManager Profile => game.Profile;
-    /// <summary>What was asked of the battle, in its order; walking aside.</summary>
+    /// <summary>The requests to the battle in order, except for walking.</summary>
     public List<string> Asked { get; } = [];
     public List<bool> Results { get; } = [];
     public float Cooldown { get; set; }
@@ -23,7 +23,7 @@ public sealed class HudWorld : IDisposable, FightInterface
         Hud = GamePanel.Open();
         Hud.Init();
         Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => Results.Add(evt.isSuccess));
-        // Nobody presses a button before it has its place.
+        // Buttons can't be pressed before the layout has placed them.
         game.Run();
     }
 
@@ -61,6 +61,6 @@ public sealed class HudWorld : IDisposable, FightInterface
     public void SetPetOut() { }
     public bool CheckCanShowGift() => !IsInSkill;
 
-    /// <summary>-1 left, 1 right, 0 he stands.</summary>
+    /// <summary>-1 left, 1 right, 0 standing.</summary>
     public float Walks { get; private set; }
 }

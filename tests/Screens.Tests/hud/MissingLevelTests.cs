@@ -17,7 +17,7 @@ public sealed class MissingLevelTests
         Assert.False(game.Profile.isGaming);
     }
 
-    /// <summary>He would fall in the first step, and rise again for diamonds.</summary>
+    /// <summary>Without values, the hero would fall in the first step and be offered a revival for diamonds.</summary>
     [Fact]
     public void Without_the_values_of_its_hero_no_battle_begins()
     {

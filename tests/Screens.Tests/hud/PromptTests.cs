@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Bars, prompts and shows of the HUD, driven by the events of a battle that isn't there.</summary>
+/// <summary>The HUD's bars, prompts and boss scenes, driven by the events of a simulated battle.</summary>
 public sealed class PromptTests
 {
     private readonly List<UGameEvent> told = [];
@@ -12,7 +12,7 @@ public sealed class PromptTests
         var world = new ScreensWorld();
         (world.Profile.gameMode, world.Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
         (world.Profile.savePassChapterI, world.Profile.selectChapterI) = (passed, 0);
-        // Its keys would be heard through the HUD.
+        // The title would react to the same keys.
         world.Screens.HidePanel<MainPanel>();
         GamePanel.Open().Init();
         foreach (var tag in heard) Hud.Listen(tag, (_, evt) => told.Add(evt));

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The pauses between the rounds of a ranked duel.</summary>
+/// <summary>The breaks between the rounds of a ranked duel.</summary>
 public sealed class RoundTests
 {
     [Fact]

@@ -4,7 +4,7 @@ public sealed class EntranceTests
 {
     private static MainEntranceGroup Row => SelectRolePanel.Instance!.mainEntrance;
 
-    /// <summary>Doors that stand open, and the one with the lock.</summary>
+    /// <summary>The unlocked entrances, and the one that shows a lock.</summary>
     [Theory]
     [InlineData(1, 1, "", "")]
     [InlineData(2, 1, "codex", "")]

@@ -129,7 +129,7 @@ public sealed class LobbyTests
         Assert.Equal(100, Store.GetItemCount(81));
     }
 
-    /// <summary>Whoever followed the red points before the lesson may have nothing left to learn in it.</summary>
+    /// <summary>A player who followed the red points earlier may have nothing left to do in a lesson.</summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]
@@ -167,7 +167,7 @@ public sealed class LobbyTests
         Assert.Equal((true, 3), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
     }
 
-    /// <summary>A point of stamina comes meanwhile, and the lobby looks anew at what is due.</summary>
+    /// <summary>Meanwhile stamina recovers, and the lobby checks again what to show.</summary>
     [Fact]
     public void Hints_and_the_sign_in_wait_until_a_question_is_answered()
     {
@@ -184,7 +184,7 @@ public sealed class LobbyTests
         Assert.True(world.IsOpen("GuidePanel"));
     }
 
-    /// <summary>A hint belongs to the stage at which its door opens; whoever has gone on finds the door by himself.</summary>
+    /// <summary>A hint appears only at the stage that unlocks its entrance; players who have progressed further don't get it.</summary>
     [Theory]
     [InlineData(9, 1)]
     [InlineData(12, 0)]
@@ -237,7 +237,9 @@ public sealed class LobbyTests
         Assert.Equal("2", Lobby.roleLevel.text);
     }
 
-    /// <summary>A run for experience, or missions that were left for a fight: the levels come at home, and before what they open.</summary>
+    /// <summary>
+    /// After an experience run, or after leaving the missions for a fight, level-ups are shown in the lobby, before the hints that they unlock.
+    /// </summary>
     [Fact]
     public void Levels_are_celebrated_at_the_return_and_the_hint_that_they_bring_comes_after_that()
     {

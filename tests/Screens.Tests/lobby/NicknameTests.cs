@@ -23,7 +23,7 @@ public sealed class NicknameTests
         Assert.Equal(isFine, Nickname.Fault(name) == null);
     }
 
-    /// <summary>That of the hall, and that of a door which has just opened.</summary>
+    /// <summary>The hint for the summoning hall, and that for a newly unlocked entrance.</summary>
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(6, 3)]

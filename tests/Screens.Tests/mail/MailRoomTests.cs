@@ -23,7 +23,7 @@ public sealed class MailRoomTests
         Assert.Equal((gold + 200, diamonds + 77), (Store.CoinCount, Store.DiamondCount));
         Assert.Equal("没有可领取的奖励!", world.Tips[^1]);
 
-        // The month card's mail has gone with its reward, and a letter without a present waits to be read.
+        // The month card's mail was removed with its reward, and a letter without attachments stays until it is read.
         Assert.Equal(6, Room.listItem.Count);
         Room.OnclickOneKeyDelect();
         Assert.Equal("hello", Assert.Single(Room.listItem).curInfo.title);
@@ -81,7 +81,7 @@ public sealed class MailRoomTests
 
     private static void Fill(ScreensWorld world, params EmailInfo[] mails)
     {
-        // A moment after the start the inbox is read.
+        // The inbox is loaded shortly after the start.
         world.Run(40);
         world.Profile.listInfo.AddRange(mails);
     }

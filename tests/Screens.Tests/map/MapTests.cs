@@ -141,7 +141,7 @@ public sealed class MapTests
         Assert.Equal((1, "1-02"), (world.Profile.selectChapterI, Map.levelInfo.levelId.text));
     }
 
-    /// <summary>The second story is played on its own map, with its own progress.</summary>
+    /// <summary>The second story has its own map and progress.</summary>
     [Fact]
     public void The_second_story_has_its_own_way_through_its_planets()
     {

@@ -17,7 +17,7 @@ public sealed class ModeHubTests
 
         SelectGameModePanel.Instance!.OnClickToSelectMode((int)mode);
 
-        // Whether its room is built or not, the player ends on a screen.
+        // Whether or not the screen exists, the player must end up on a screen.
         if (reason != null) Assert.Equal(reason, Assert.Single(world.Tips));
         else Assert.DoesNotContain(world.Tips, tip => tip.Contains("解锁"));
         Assert.NotNull(world.Screens.GetCurrentOpenPanel(UPanelType.普通界面));
@@ -102,7 +102,7 @@ public sealed class ModeHubTests
         Assert.False(world.IsOpen("SelectGameModePanel"));
     }
 
-    /// <summary>The first story to its end, then whatever asks for the least power.</summary>
+    /// <summary>First the rest of the first story, then the level that requires the least power.</summary>
     [Theory]
     [InlineData(6, -1, -1, GameDiffculty.easy, 7, "SelectLevelPanel")]
     [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]

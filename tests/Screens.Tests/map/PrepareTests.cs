@@ -83,7 +83,7 @@ public sealed class PrepareTests
         Pick(502);
         Assert.Equal([501, 502], Team);
 
-        // The leader, picked for the second place, changes places with whoever has it.
+        // Selecting the leader for the second place swaps both heroes.
         Screen.OnClickToChangeRole();
         Pick(501);
         Assert.Equal([502, 501], Team);
@@ -140,7 +140,7 @@ public sealed class PrepareTests
         if (isStart) Screen.OnClickToStartGame();
         else
         {
-            // The way back first closes the list of heroes that opened with the place.
+            // Going back first closes the list of heroes.
             Screen.OnClose();
             Assert.Equal((true, false), (world.IsOpen("LevelPreparePanel"), Screen.obj_ChangeRolePanel.ActiveSelf));
             Screen.OnClose();
@@ -155,7 +155,7 @@ public sealed class PrepareTests
         using var world = new ScreensWorld();
         Open(world);
         Assert.False(Screen.levelTab.ActiveSelf || Screen.cardTab.ActiveSelf || Screen.capsuleTab.ActiveSelf);
-        // Of an empty place there is nothing to show.
+        // An empty place has nothing to show.
         Screen.heroInfo.OnclickSelectRole(1);
         Screen.obj_ChangeRolePanel.Hide();
         Screen.OnClickToShowCard();
@@ -248,7 +248,9 @@ public sealed class PrepareTests
         public void Take(int hero) => Taken = hero;
     }
 
-    /// <summary>Visited from the shop above the last screen before a level, another mode leaves neither its battles nor an empty screen behind.</summary>
+    /// <summary>
+    /// Opening another mode from the shop, above the screen before a level, leaves neither that mode's settings nor an empty screen behind.
+    /// </summary>
     [Fact]
     public void The_way_through_the_shop_into_another_mode_leads_all_the_way_back()
     {

@@ -61,7 +61,7 @@ public sealed class BossChallengeTests
         Assert.True(PushPanel.Instance!.normalTips.Object.ActiveInTree, "nobody offers tickets");
     }
 
-    /// <summary>Coming from a battle the menus' music starts last, and it goes on when the room is left.</summary>
+    /// <summary>After a battle, the menu music starts last, and must continue when the room is closed.</summary>
     [Fact]
     public void The_room_has_its_own_music()
     {

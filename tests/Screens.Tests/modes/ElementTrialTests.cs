@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The tests begin on a Saturday.</summary>
+/// <summary>The tests start on a Saturday.</summary>
 public sealed class ElementTrialTests
 {
     private const int Stamina = (int)ItemIdEnum.能量;
@@ -17,7 +17,7 @@ public sealed class ElementTrialTests
         Trial.eleItems[2].OnClick();
         Assert.Equal(("时间未到，暂未开启", 6), (Assert.Single(world.Tips), Trial.elementItem.index));
 
-        // Midnight comes to whoever is in the room, too.
+        // An open room also changes at midnight.
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         world.Run(2);
         Assert.Equal((6, 0), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
@@ -27,7 +27,7 @@ public sealed class ElementTrialTests
         Assert.Equal(2, Trial.elementItem.index);
     }
 
-    /// <summary>It can be entered from an item's sources, in the middle of the story.</summary>
+    /// <summary>The trial can be opened from an item's sources, in the middle of the story.</summary>
     [Fact]
     public void Its_mode_and_its_difficulty_stay_with_it()
     {

@@ -67,7 +67,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         SetOut();
         Detail.OnClickToDiamondExpedition();
         Assert.Contains("11", PushPanel.Instance!.message);
-        // The way home ends while the question is still open.
+        // The expedition ends while the question is still open.
         Profile.HurryExpedition(Entrance, 120);
         ExpeditionResultPanel.Show(Entrance);
         PushPanel.Instance.normalTips.OnClickToConfirm();
@@ -84,7 +84,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);
 
-        // The last minute is free.
+        // The last minute costs nothing.
         SetOut();
         Profile.HurryExpedition(Entrance, 119);
         diamonds = Store.DiamondCount;
@@ -94,7 +94,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         ExpeditionResultPanel.Instance.OnClose();
         world.Run(20);
 
-        // Who comes home by himself takes the question along.
+        // When the expedition ends by itself, the question closes.
         SetOut();
         Detail.OnClickToDiamondExpedition();
         Profile.HurryExpedition(Entrance, 120);
@@ -102,7 +102,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.False(world.IsOpen("PushPanel"));
     }
 
-    /// <summary>Nobody else can be sent, so the key doesn't offer it.</summary>
+    /// <summary>No other cards can be sent, so the key for adding cards isn't offered.</summary>
     [Fact]
     public void A_full_crew_may_go_however_weak_it_is()
     {
@@ -188,7 +188,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.Equal((3, false), (Sent, Detail.bubble.Object.ActiveSelf));
     }
 
-    /// <summary>Midnight draws another area while the player looks at the old one.</summary>
+    /// <summary>Midnight changes the area while the player looks at the old one.</summary>
     [Fact]
     public void Nobody_sets_out_to_where_the_player_hasnt_seen()
     {
@@ -214,7 +214,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, Sent));
         world.Run(60);
         Assert.Equal(ExpeditionFinds.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
-        // Between the places it flies back.
+        // Dropped between the slots, the card flies back.
         Drag(slots[0].Transform, Detail.txt_useTime.Transform);
         Assert.Equal(1, Sent);
         world.Run(20);

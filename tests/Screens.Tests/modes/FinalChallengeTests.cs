@@ -42,7 +42,7 @@ public sealed class FinalChallengeTests
         FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         Assert.False(world.IsOpen("FinalChallengeSelectPanel"));
-        // The fight lasts over midnight: it is paid, and the new day still begins with the first level.
+        // The fight lasts past midnight: it is paid, and the new day still begins with the first level.
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         FinalChallengeResultPanel.Show(true);
         Assert.Equal((-1, 35), (world.Profile.saveFinalChallengeI, Store.GetItemCount(Points)));

@@ -36,7 +36,7 @@ public sealed class ResourceLevelTests
         Assert.Equal(60, Store.DiamondCount);
     }
 
-    /// <summary>Runs, team battles and boss fights alike.</summary>
+    /// <summary>Applies to resource runs, team battles and boss fights.</summary>
     [Fact]
     public void Midnight_brings_new_fights_to_whoever_waits_for_them()
     {
@@ -57,7 +57,7 @@ public sealed class ResourceLevelTests
         Assert.EndsWith("3/3", ChallengesPanel.Instance.txt_time.text);
     }
 
-    /// <summary>Otherwise a day's runs could be used up there, and its mission never be done.</summary>
+    /// <summary>Otherwise a day's runs could be used up there without completing the mission.</summary>
     [Fact]
     public void A_run_that_is_bought_in_the_hub_counts_for_the_mission()
     {
@@ -68,7 +68,7 @@ public sealed class ResourceLevelTests
         Assert.Equal((1, 1), (world.Profile.ResChallengeTimes[0], world.Profile.GetCurMissionProcess((int)MissionEveryDay.金币副本)));
     }
 
-    /// <summary>Bought experience becomes levels at once.</summary>
+    /// <summary>Bought experience immediately raises the level.</summary>
     [Fact]
     public void Experience_is_spent_on_levels()
     {

@@ -18,7 +18,7 @@ public sealed class TeamStageTests
         for (var battles = 1; battles <= 3; battles++)
         {
             Stage.OnClickSearchAider();
-            // A second press begins no second battle.
+            // A second press must not start a second battle.
             Stage.OnClickSearchAider();
             world.RunUntil(() => world.IsOpen("LoadingPanel"));
             world.RunUntil(() => !world.IsOpen("LoadingPanel"));

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What a player does to a game that runs in a test.</summary>
+/// <summary>A player's input to a game that runs in a test.</summary>
 public interface IHands
 {
     /// <summary>In pixels from the lower left.</summary>
     void Point(Vector2 pixel);
-    /// <summary>A button of the mouse is a key too.</summary>
+    /// <summary>Mouse buttons are keys too.</summary>
     void Press(Key key, bool isDown);
-    /// <summary>Lets the game go on.</summary>
+    /// <summary>Runs the game for some steps.</summary>
     void Run(int steps = 1);
 }
 
@@ -31,7 +31,7 @@ public static class HandsExtensions
         hands.Run(12);
     }
 
-    /// <summary>Where it is seen.</summary>
+    /// <summary>The centre of a part on the screen, in pixels.</summary>
     public static Vector2 Middle(this Transform target)
     {
         var rect = (UIRect)target;

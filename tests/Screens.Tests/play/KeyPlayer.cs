@@ -1,10 +1,10 @@
 namespace Game.Tests;
 
-/// <summary>Fights with the keys alone: he goes to whoever is nearest and strikes, and answers every prompt.</summary>
+/// <summary>Fights using only the keyboard: goes to the nearest monster, attacks it, and answers every prompt.</summary>
 public sealed class KeyPlayer(IHands hands)
 {
     private const float Reach = 1.5f;
-    /// <summary>So far above him one has to jump.</summary>
+    /// <summary>Monsters higher than this above the hero require a jump.</summary>
     private const float OutOfReach = 0.9f;
     private const int StepsBetweenPresses = 5;
 
@@ -29,14 +29,14 @@ public sealed class KeyPlayer(IHands hands)
         }
         else if (step % StepsBetweenPresses == 0)
         {
-            // A show of a boss, who can be struck meanwhile.
+            // A boss scene, during which the boss can be hit.
             hands.Tap(Key.Space);
         }
     }
 
     public void Rest() => Hold();
 
-    /// <summary>How a fight stands, for whoever has to find out why it doesn't end.</summary>
+    /// <summary>Describes the state of a fight, to find out why it doesn't end.</summary>
     public static string Stand()
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return "nobody fights";
@@ -49,7 +49,7 @@ public sealed class KeyPlayer(IHands hands)
 
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
-    /// <summary>The fight stands still, or somebody holds him.</summary>
+    /// <summary>The fight is paused, or the hero is held and must break free.</summary>
     private static bool IsAsked() => Time.Scale == 0 || IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree;
 
     private void Answer()
@@ -68,7 +68,7 @@ public sealed class KeyPlayer(IHands hands)
         var isReached = enemy != null && MathF.Abs(Ahead(enemy)) <= Reach;
         if (isReached && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) Hold();
         else Hold(isRight ? Key.D : Key.A);
-        // On the way he strikes now and then, for what can't be passed.
+        // Attacks now and then while walking, to break obstacles.
         if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
         if (isReached && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > OutOfReach) hands.Tap(Key.K);
         else hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);

@@ -1,33 +1,33 @@
 namespace Game.Tests;
 
-/// <summary>Follows the hints and else presses the golden button; his battles he fights with the keys.</summary>
+/// <summary>A new player who follows the hints, otherwise presses the gold button, and fights with the keyboard.</summary>
 public sealed class Newcomer(IHands hands)
 {
     private const int StepsOfAMenu = 45;
-    /// <summary>So often he presses a button that seems to do nothing.</summary>
+    /// <summary>How often to press a button that seems to do nothing.</summary>
     private const int Patience = 4;
 
     private readonly KeyPlayer fighter = new(hands);
-    /// <summary>What he has pressed since the last level that he won.</summary>
+    /// <summary>The buttons pressed since the last completed level.</summary>
     private readonly Dictionary<string, int> presses = [];
     private int won;
 
-    /// <summary>He goes up to the monsters and lets them do what they like.</summary>
+    /// <summary>If set, the player goes up to the monsters without fighting.</summary>
     public bool Rests { get; set; }
 
-    /// <summary>The screens that he sees.</summary>
+    /// <summary>The visible screens.</summary>
     public static IEnumerable<string> Seen
         => UPanelManager.Instance!.GetAllShownsPanel().Where(static panel => panel.ActiveInTree).Select(static panel => panel.Name);
 
     public static bool IsFighting => DataManager.Instance.isGaming && !IsOpen("LoadingPanel") && !IsOpen("GameResultPanel") && !IsOpen("RevivePanel");
 
-    /// <summary>A moment of a battle, or one press on the screens.</summary>
+    /// <summary>Plays a moment of a battle, or presses one button in the menus.</summary>
     public void GoOn()
     {
         if (IsOpen("LoadingPanel"))
         {
             hands.Run();
-            // What is read in the background takes real time.
+            // Background loading takes real time.
             Thread.Sleep(1);
         }
         else if (IsFighting)
@@ -59,7 +59,7 @@ public sealed class Newcomer(IHands hands)
         else hands.Tap(Key.Escape);
     }
 
-    /// <summary>He tries again for a while what doesn't get him further, then lets it be.</summary>
+    /// <summary>Repeats an unsuccessful press a few times, then ignores the button.</summary>
     private bool IsWorthIt(UButton button)
     {
         if (won != DataManager.Instance.savePassChapterI) presses.Clear();
@@ -69,7 +69,7 @@ public sealed class Newcomer(IHands hands)
         return presses[what] <= Patience;
     }
 
-    /// <summary>The next thing to do shines on every screen.</summary>
+    /// <summary>The next thing to do is gold on every screen.</summary>
     private static UButton? Golden()
         => World.All<UButton>().Where(static button => button.Object.ActiveInTree && button.Get<Image>()?.sprite?.Name == "button_gold")
             .LastOrDefault(static button => UISystem.HitFirst(button.Transform.Middle())?.Transform.IsBelow(button.Transform) == true);

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>How many of each item the player has at a moment.</summary>
+/// <summary>The player's item counts at one moment.</summary>
 internal sealed class Belongings
 {
     private static readonly Lazy<int[]> Items = new(static () => [.. UDataManager.Find<UDataItem>("", "").Select(static row => row.id)]);
@@ -9,7 +9,7 @@ internal sealed class Belongings
 
     public static Belongings Now() => new();
 
-    /// <summary>Whether something came and nothing went.</summary>
+    /// <summary>Whether items were gained and none lost.</summary>
     public bool IsGiftTo(Belongings before)
         => counts.Zip(before.counts).All(static item => item.First >= item.Second) && !counts.AsSpan().SequenceEqual(before.counts);
 

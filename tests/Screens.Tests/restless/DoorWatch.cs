@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>Looks at the screens after each deed of a player, and tells what he should never meet, with the way that led there.</summary>
+/// <summary>Checks the screens after each action of a player, and reports errors together with the preceding actions.</summary>
 internal sealed class DoorWatch(ScreensWorld game, Action<string> tell)
 {
     private const int Memory = 30;
-    /// <summary>So many deeds long a show may hold him up.</summary>
+    /// <summary>The number of actions for which a scene may block the player.</summary>
     private const int Patience = 100;
 
-    /// <summary>They open over another room, which stays as it is.</summary>
+    /// <summary>These screens open over another one, which stays as it is.</summary>
     private static readonly string[] Overlays =
     [
         "ShopPanel", "FuLiPanel", "MissionPanel", "EmailPanel", "WorldRankPanel", "LevelPreparePanel", "PackagePanel", "HolyUpgradePanel", "ElitePanel",
@@ -30,7 +30,7 @@ internal sealed class DoorWatch(ScreensWorld game, Action<string> tell)
     public static string NameOf(Control control)
         => $"{control.Object.GetInParents<UVisualPanel>()?.Name}/{control.Transform.Parent?.Object.Name}/{control.Name}";
 
-    /// <summary>All that a press in its middle would reach.</summary>
+    /// <summary>All controls that a press at their centre would reach.</summary>
     public static List<Control> Reached() => World.All<Control>().FindAll(static control => control.IsUsable && IsHit(control, control.Transform.Middle()));
 
     public void Press(Control control)

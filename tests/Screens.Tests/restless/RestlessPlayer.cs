@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Tests;
 
 /// <summary>
-/// Presses whatever he can reach, what he knows least first, and drags, types and turns the wheel, faster than any screen was thought for.
-/// His battles end soon, one way or the other.
+/// Presses anything within reach, preferring unfamiliar controls, and also drags, types and scrolls, faster than the screens were designed for.
+/// Battles end quickly with a victory or a defeat.
 /// </summary>
 public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<string, int> presses, Action<string> tell) : IHands
 {
@@ -36,7 +36,7 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
     public void Point(Vector2 pixel) => game.Point(pixel);
     public void Press(Key key, bool isDown) => game.Press(key, isDown);
 
-    /// <summary>What is read in the background is there before the next step, so that each seed has one course.</summary>
+    /// <summary>Waits for background loading before each step, so that each seed gives the same run.</summary>
     public void Run(int steps = 1)
     {
         for (; steps > 0; steps--)
@@ -100,7 +100,7 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         this.Tap(key);
     }
 
-    /// <summary>Of some that he can reach the one that he has pressed least.</summary>
+    /// <summary>Chooses the least used of some random controls within reach.</summary>
     private Control? Choose()
     {
         var reached = DoorWatch.Reached();
@@ -129,7 +129,7 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         if (control is Button button) TryTwice(button, before);
     }
 
-    /// <summary>What has paid without a price must not pay the same a second time. A button that went with its room can't be pressed again.</summary>
+    /// <summary>A press that gave something for free must not give it again. Buttons that disappeared with their screen are skipped.</summary>
     private void TryTwice(Button button, Belongings before)
     {
         var once = Belongings.Now();
@@ -139,7 +139,7 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         if (twice.Since(once) == once.Since(before)) watch.Tell($"{DoorWatch.NameOf(button)} gives twice: {once.Since(before)}");
     }
 
-    /// <summary>From wherever he is, Escape leads him to the lobby or the title.</summary>
+    /// <summary>Presses Escape until the lobby or the title is open.</summary>
     private void GoHome()
     {
         for (var backs = 0; !DoorWatch.IsHome; backs++)
@@ -157,14 +157,14 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
             else if (IsFighting) Run(StepsAfterAFight);
             else if (DoorWatch.Reached().Find(static control => control.Name == "btn_create") is { } create)
             {
-                // Nobody gets out of this without a name.
+                // This dialog can't be closed without a name.
                 create.Object.GetInParents<CreatePvpNickName>()!.input_nickName.Value = "Dawn";
                 this.Click(create.Transform);
             }
-            // Where something has to be chosen Escape changes nothing.
+            // Escape has no effect where something must be chosen.
             else if (backs % 10 == 9) Press();
             else Use(Key.Escape);
-            // Some shows and countdowns can only be waited for.
+            // Some scenes and countdowns can only be waited for.
             Run(Math.Min(StepsOfABack + backs, LongestBack));
             watch.Look();
         }

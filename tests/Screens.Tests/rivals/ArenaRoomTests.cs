@@ -27,7 +27,7 @@ public sealed class ArenaRoomTests
         var pvp = world.Profile.pvpHelper;
         pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rival, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
         LeitaiResultPanel.Show(isWon);
-        // A second word on the same fight changes nothing.
+        // Reporting the result of the same fight twice changes nothing.
         LeitaiResultPanel.Show(true);
 
         Assert.Equal(after, new LeitaiRankData().CurRank);
@@ -108,14 +108,14 @@ public sealed class ArenaRoomTests
         Assert.Equal("三名队员方可出战", world.Tips[^1]);
         Choose(2, 505);
 
-        // Who has another place changes with whoever stands here.
+        // Selecting a hero from another place swaps both heroes.
         Choose(0, 505);
         Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
-        // The third rival is fair for this team; before there was one nobody was.
+        // The third rival is an even match for this team; without a team, none was.
         Assert.Equal(Palette.Gold, room.rivalItems[2].playerPower.color);
 
         var name = room.rivalItems[2].playerName.text;
-        // An answer that comes late changes nothing of what is seen.
+        // A late answer must not change what is displayed.
         world.Profile.pvpHelper.leitaiNearUser = new JsonRank();
         room.OnClickStart();
         Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));

@@ -19,7 +19,7 @@ public sealed class BoardTests
         world.Profile.pvpHelper.powerJsonRank = Board(players, own);
         WorldRankPanel.Show();
         var board = WorldRankPanel.Instance!;
-        // No money is charged here: there is one board.
+        // No money can be charged here, so there is only one board.
         Assert.Equal((false, false, place), (board.isMoneyRank, board.tabs.ActiveSelf, board.txt_myRank.text));
         Assert.Equal(players == 0, board.obj_far.ActiveSelf);
         for (var i = 0; i < 5; i++) board.OnClickNext();

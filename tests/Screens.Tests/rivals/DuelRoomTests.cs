@@ -65,7 +65,7 @@ public sealed class DuelRoomTests
 
     [Theory]
     [InlineData(0, "", 500)]
-    // Richer chests by 15 and 25 in a hundred.
+    // The cards increase the gold by 15 % and 25 %.
     [InlineData(6, "16;17;", 4900)]
     [InlineData(10, "16;16;", 7150)]
     [InlineData(11, "", 6000)]

@@ -94,12 +94,12 @@ public sealed class RankedTests
         Assert.Equal((2, 2), (Profile.PVPTotalTimes, Pvp.ContinuousSuccessTimes));
     }
 
-    /// <summary>The date that the service tells changes between two fights: the second one is the first of the new season.</summary>
+    /// <summary>The service reports a new date between two fights, so the second one is the first of the new season.</summary>
     [Fact]
     public void A_new_season_begins_with_the_fight_that_hears_of_it()
     {
         using var world = Begin(2100);
-        // Whatever season the service has told meanwhile.
+        // The service has reported another season in the meantime.
         Profile.lastClearTime = new DateTime(2026, 11, 1);
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 11, 1) };
         Fight(world, true);
@@ -154,7 +154,7 @@ public sealed class RankedTests
         Assert.Equal(before + 10, Store.GetItemCount(HeroPieces));
     }
 
-    /// <summary>After a duel another door leads here: the fight must be a ranked one.</summary>
+    /// <summary>After a duel, this entrance must start a ranked fight.</summary>
     [Fact]
     public void The_mission_leads_to_a_ranked_fight()
     {
@@ -197,7 +197,7 @@ public sealed class RankedTests
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
     }
 
-    /// <summary>Each step hands its click on, also where the next one follows at once.</summary>
+    /// <summary>Each step of the tutorial passes its click on, even if the next step follows immediately.</summary>
     [Fact]
     public void The_lesson_leads_to_a_lent_hero_an_own_one_and_the_fight()
     {

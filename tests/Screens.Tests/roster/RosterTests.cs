@@ -64,7 +64,7 @@ public sealed class RosterTests
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>Cut short or left, it gives back what it took.</summary>
+    /// <summary>Whether the entrance is skipped or the screen closed, music and currency bar are restored.</summary>
     [Fact]
     public void A_champion_arrives_with_the_camera_and_nothing_else_on_the_screen()
     {

@@ -35,7 +35,7 @@ public sealed class StrongerTests
         Assert.Equal((true, false), (world.IsOpen("BossResultPanel"), world.IsOpen("StrongerPanel")));
     }
 
-    /// <summary>The packs at the list's end are there only where money can be charged.</summary>
+    /// <summary>The packs at the end of the list are shown only where money can be charged.</summary>
     [Fact]
     public void The_first_look_at_the_ways_points_at_the_last_one_there_is_and_its_key_takes_it()
     {

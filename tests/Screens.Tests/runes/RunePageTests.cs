@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class RunePageTests : IDisposable
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
-    /// <summary>Three, four and five stars.</summary>
+    /// <summary>Runes with three, four and five stars.</summary>
     private const int Vigour = 360, Strength = 361, KeenEye = 369, Flame = 375;
 
     private readonly ScreensWorld world = new();
@@ -15,7 +15,7 @@ public sealed class RunePageTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>Runes are written as "kind level slot" and dropped on slot 2.</summary>
+    /// <summary>Runes are written as "kind level slot", and dropped on slot 2.</summary>
     [Theory]
     [InlineData("", "369 1", "369 1", null)]
     [InlineData("369 1 4,369 1 5", "369 1", "369 1", null)]
@@ -44,7 +44,7 @@ public sealed class RunePageTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>A rune put on by its button instead of being dragged. Slots 1 to 3 are the head's.</summary>
+    /// <summary>Equips a rune with its button instead of dragging it. Slots 1 to 3 belong to the head.</summary>
     [Theory]
     [InlineData("360 1 1", "369 1", 2, null)]
     [InlineData("360 2 1,360 1 2,360 3 3", "369 1", 2, null)]
@@ -77,7 +77,7 @@ public sealed class RunePageTests : IDisposable
         Open(32, "375 1 4");
         foreach (var (rune, level) in ((int, int)[])[(Flame, 2), (KeenEye, 1), (Vigour, 4)]) Profile.AddRuneNum(rune, level, 1);
         Page.OnClickOneKeyEquip();
-        // The third opens at level 44, and a second flame may not be worn.
+        // The third slot opens at level 44, and a second flame rune isn't allowed.
         Assert.Equal(["369 1 1", "360 4 2", "375 1 4"], Worn());
         Page.OnClickOneKeyEquip();
         Assert.Equal("符文槽已满", Assert.Single(world.Tips));
@@ -149,7 +149,7 @@ public sealed class RunePageTests : IDisposable
         Assert.Equal((2, 0), (Page.curSelectEquipIndex, (int)MathF.Round(wheel.Angle + 60) % 180));
     }
 
-    /// <summary>A tap leaves the wheel waiting for the next finger, which may mean something else.</summary>
+    /// <summary>After a tap, the wheel still waits for the next touch, which may be meant for something else.</summary>
     [Fact]
     public void A_rune_that_is_dragged_after_a_tap_on_the_wheel_does_not_turn_it()
     {
@@ -192,7 +192,7 @@ public sealed class RunePageTests : IDisposable
     private string[] Worn() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos)
         .OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
 
-    /// <summary>All runes, worn or not: whatever is done with them, none comes and none goes.</summary>
+    /// <summary>All runes, equipped or not: no action may create or lose any.</summary>
     private string Everything() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))
         .Select(kind => (kind, Count: Profile.GetRuneNum(kind.id, kind.level) + Worn().Count(worn => worn.StartsWith($"{kind.id} {kind.level} "))))
         .Where(stack => stack.Count > 0));
@@ -213,7 +213,7 @@ public sealed class RunePageTests : IDisposable
         world.Run(12);
     }
 
-    /// <summary>Draws the wheel upward within a fifth of a second.</summary>
+    /// <summary>Swipes the wheel upward within a fifth of a second.</summary>
     private void Throw(float pixels, Vector3? at = null)
     {
         UISystem.Prepare();

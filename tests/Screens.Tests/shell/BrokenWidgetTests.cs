@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Somebody has edited a widget and slipped.</summary>
+/// <summary>A widget file was broken by editing.</summary>
 public sealed class BrokenWidgetTests
 {
     [Theory]

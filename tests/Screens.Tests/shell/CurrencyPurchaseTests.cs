@@ -50,7 +50,7 @@ public sealed class CurrencyPurchaseTests
         Assert.False(world.IsOpen("PushCurrencyConfirmPanel"));
     }
 
-    /// <summary>In one go he pays for the next step as soon as the rank is there.</summary>
+    /// <summary>With "upgrade all", the next upgrade is paid as soon as the rank is reached.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -16,7 +16,7 @@ public sealed class TitleTests
         Assert.Equal(1, world.Profile.curLevelDataItem!.data.level);
         Assert.False(world.IsOpen("MainPanel"));
 
-        // Back holds the fight and offers the way out.
+        // Back pauses the fight and offers to leave it.
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         world.Screens.PanelReturn();
         world.RunUntil(() => world.IsOpen("StopPanel"));
@@ -95,7 +95,7 @@ public sealed class TitleTests
         Assert.True(world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
     }
 
-    /// <summary>On each screen the mouse meets every button at its middle, and no screen sticks out of the smallest window shape.</summary>
+    /// <summary>Every button can be clicked at its centre, and no screen extends beyond the narrowest window format.</summary>
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
@@ -110,13 +110,13 @@ public sealed class TitleTests
             if (Content.Template("UIPrefabs/" + screen)?.GetInChildren<UButton>(true) == null) continue;
             world.Screens.OpenPanel(screen);
             world.Run(20);
-            // Its way back lies over the one of the room, and leads to the same place.
+            // The bar's back button covers that of the screen, and leads to the same place.
             if (screen != nameof(CurrencyPanel)) world.Screens.HidePanel<CurrencyPanel>();
             foreach (var button in world.Screens.GetShownPanel(screen)!.GetAllInChildren<UButton>())
             {
                 var rect = button.Rect!;
                 var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
-                // Lists bring the rest of theirs when they are moved.
+                // Buttons outside a list's visible part become reachable by scrolling.
                 if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryFromScreen(pixel, out var place) && !list.Contains(place)) continue;
                 var met = UISystem.HandlerOf<IPointerClick>(UISystem.HitFirst(pixel));
                 Assert.True(met == button.Object, $"{button.Name} of {screen} is covered by {met?.Name}");
@@ -138,7 +138,7 @@ public sealed class TitleTests
         Assert.Equal(["二"], world.Tips);
     }
 
-    /// <summary>A gift code tells all that it brings in one notice.</summary>
+    /// <summary>For example, a gift code lists all its items in one notice.</summary>
     [Fact]
     public void Notices_of_several_lines_stand_clear_of_each_other()
     {
@@ -206,7 +206,7 @@ public sealed class TitleTests
         public override string Language => "en-GB";
     }
 
-    /// <summary>Pictures with words are read in the background from the first moment on.</summary>
+    /// <summary>Pictures with text are loaded in the background from the start.</summary>
     [Fact]
     public void The_desktops_language_is_known_before_the_first_picture()
     {

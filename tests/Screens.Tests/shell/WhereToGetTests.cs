@@ -69,7 +69,7 @@ public sealed class WhereToGetTests
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>Or it would lie over the fight. It has a way back of its own, over which the one of the bar would lie.</summary>
+    /// <summary>Otherwise the room would cover the fight. It also has its own back button, which the currency bar's would cover.</summary>
     [Theory]
     [InlineData("LumaronUpgradePanel")]
     [InlineData("ManualPanel")]

@@ -5,7 +5,7 @@ public sealed class GiftTests
     private static UDataSupport Store => UDataSupport.Instance;
     private static GiftPanel Gift => GiftPanel.Instance!;
 
-    /// <summary>One diamond less than the table asks buys nothing.</summary>
+    /// <summary>With one diamond less than the price, nothing can be bought.</summary>
     [Theory]
     [InlineData(89, 500, false)]
     [InlineData(267, 1800, true)]
@@ -34,7 +34,7 @@ public sealed class GiftTests
         PayingWorld.Pay();
         Gift.OnClose();
         Assert.True(paying.World.IsOpen("GiftPanel"));
-        // The game ends here and starts again.
+        // Simulates closing and restarting the game.
         Gift.HidePanelSelf(true);
         SelectRolePanel.Show();
 

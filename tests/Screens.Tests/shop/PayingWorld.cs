@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>A world in which charges can be paid, without money.</summary>
+/// <summary>A world with test purchases.</summary>
 public sealed class PayingWorld : IDisposable
 {
     private readonly string data = Directory.CreateTempSubdirectory("player").FullName;
@@ -14,7 +14,7 @@ public sealed class PayingWorld : IDisposable
         World = new ScreensWorld(data: data);
     }
 
-    /// <summary>Ends the charge that runs.</summary>
+    /// <summary>Completes the current charge.</summary>
     public static void Pay() => UPayment.Instance!.OnPayHandleResult(UPaymentResultCode.PAYMENT_SUCCESS);
 
     public static T Page<T>(string widget) where T : Component

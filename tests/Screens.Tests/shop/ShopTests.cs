@@ -7,7 +7,7 @@ public sealed class ShopTests
     private static ShopPanel Shop => ShopPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Midnight falls between the last picture and the click.</summary>
+    /// <summary>Midnight passes between the last picture and the click.</summary>
     [Fact]
     public void Who_clicks_gets_what_he_saw_though_the_goods_change_in_that_moment()
     {
@@ -51,7 +51,7 @@ public sealed class ShopTests
         Shop.spItems[0].OnClickToBuy();
         Shop.spItems[0].OnClickToBuy();
         Assert.Equal(1, Shop.spItems[0].buyTimes);
-        // The screen stays open over midnight.
+        // The screen stays open past midnight.
         Pass(TimeSpan.FromHours(6));
         world.Run(2);
         Assert.Equal(0, Shop.spItems[0].buyTimes);
@@ -73,14 +73,14 @@ public sealed class ShopTests
         Assert.All(world.Errors, error => Assert.Contains("deaf", error));
         world.Errors.Clear();
 
-        // The row still shows yesterday.
+        // The row still shows yesterday's goods.
         Pass(TimeSpan.FromHours(12));
         row.OnclickByDiamond(60);
         Assert.Equal(4, Store.GetItemCount(RuneChest));
         world.Errors.Clear();
     }
 
-    /// <summary>What is short is told with the place where it is won, and nothing changes.</summary>
+    /// <summary>The notice names the missing currency and where to earn it, and nothing changes.</summary>
     [Fact]
     public void Where_nothing_can_be_charged_a_click_ends_with_plain_words()
     {
@@ -119,7 +119,7 @@ public sealed class ShopTests
         Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.Left);
     }
 
-    /// <summary>The hub opens over the title too, where no lobby waits behind it.</summary>
+    /// <summary>The hub can also open over the title, without a lobby behind it.</summary>
     [Fact]
     public void The_way_back_leads_to_the_screen_that_is_still_there()
     {
@@ -152,7 +152,7 @@ public sealed class ShopTests
         SelectRolePanel.Show();
         ShopPanel.Show(1);
         Shop.OnClickToLevels();
-        // The map has none: there the energy for a fight is seen in the menus' bar.
+        // The map has no bar of its own, so the menus' currency bar shows the stamina.
         Assert.True(world.IsOpen("CurrencyPanel"));
         PVPPreparePanel.Show(false);
         ShopPanel.Show(3);

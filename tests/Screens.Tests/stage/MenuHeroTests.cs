@@ -15,7 +15,7 @@ public sealed class MenuHeroTests
             if (seen.LastOrDefault() != now) seen.Add(now);
         }
 
-        // During a cross-fade the old state still counts.
+        // During a cross-fade, the old state is still reported.
         var moves = seen.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5);
         Assert.Equal(["UiIdle", "UiShow0", "UiIdle", "UiShow1", "UiIdle"], moves);
         role.SetModelAnim(ModelAnimType.UiIdle, true);
@@ -40,7 +40,7 @@ public sealed class MenuHeroTests
         Assert.False(moment.effects[0].ActiveSelf);
     }
 
-    /// <summary>Behind other screens he keeps quiet, but what sounds there and in the next fight is heard.</summary>
+    /// <summary>A hero behind other screens is silent, but sounds on those screens and in the next fight are audible.</summary>
     [Fact]
     public void A_hero_is_heard_only_on_his_own_screens()
     {

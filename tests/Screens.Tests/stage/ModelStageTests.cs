@@ -37,14 +37,14 @@ public sealed class ModelStageTests
         using var world = new ScreensWorld();
         var view = UIModelSceneManager.Instance!.Get<StageView>()!;
         var sky = new Air();
-        // A show of the battle, while its main camera is out.
+        // A scene of the battle, during which the main camera is off.
         var lens = new SceneObject("lens").Add<Camera>();
         DrawWorld.Air = sky;
         world.Run(2);
         Assert.Same(sky, DrawWorld.Air);
         Assert.False(view.world.ActiveSelf);
 
-        // Between two shows no camera is on.
+        // Between two scenes, no camera is active.
         world.Profile.isGaming = true;
         lens.Object.Destroy();
         world.Run(2);
@@ -130,7 +130,7 @@ public sealed class ModelStageTests
         Assert.Equal(glow.Transform.WorldScale.Y, glow.AsSeen(Matrix4x4.Identity, onScreen: true)!.Size, 0.01f);
     }
 
-    /// <summary>The loading screen's bar waits for exactly this share.</summary>
+    /// <summary>The loading screen waits for exactly this progress.</summary>
     [Fact]
     public void Loading_makes_the_first_thirty_models_and_ends_at_its_share()
     {

@@ -16,7 +16,7 @@ public sealed class SummoningHallTests
         SelectRolePanel.Instance!.OnClickToPickBox();
 
         Hall.OnClickToFreeNormal();
-        // The game may end here: all is his before a picture is seen.
+        // The game may be closed here, so everything must be granted before anything is shown.
         Assert.Equal((20, 1, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
         Hall.OnClickToFreeSpeciual();
         Hall.OnClickToFreeNormal();
@@ -34,7 +34,7 @@ public sealed class SummoningHallTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        // Each draw but the sure card is this hero.
+        // Every draw except the guaranteed card gives this hero.
         (Hall.pots.cardRate, Hall.pots.roleRate, Hall.pots.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
         Store.AddItemCount(PremiumTicket, 10);
         UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("a listener that fails"));
@@ -46,7 +46,7 @@ public sealed class SummoningHallTests
         world.Errors.Clear();
     }
 
-    /// <summary>The second time, too.</summary>
+    /// <summary>Applies every time, not only to the first draw.</summary>
     [Fact]
     public void Whoever_presses_on_sees_everything_at_once_and_nothing_is_drawn_by_it()
     {
@@ -69,7 +69,7 @@ public sealed class SummoningHallTests
         }
     }
 
-    /// <summary>Ten cards that are hurried on don't rattle.</summary>
+    /// <summary>Skipping ten cards must not play ten sounds in quick succession.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -131,7 +131,7 @@ public sealed class SummoningHallTests
     public void The_table_of_cards_keeps_its_own_counts_and_pays_its_bonus_once()
     {
         using var world = new ScreensWorld();
-        // From a version with other tables.
+        // Saved by a version with other tables.
         UPlayerUtils.Save("additionRewardInfo", "9_9;");
         PickCardPanel.Show();
         var table = PickCardPanel.Instance!;
@@ -140,12 +140,12 @@ public sealed class SummoningHallTests
         table.RefreshPanel();
         var chosen = UPlayerUtils.GetString("additionRewardInfo", "");
         Assert.StartsWith("0_", chosen);
-        // The game ends and starts again.
+        // Simulates closing and restarting the game.
         table.Init();
         Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
 
         table.OnClickToFreeSpeciual();
-        // Who hammers on turns no card that still flies.
+        // Quick presses must not turn a card that is still moving.
         table.OnClickNext();
         Assert.DoesNotContain(table.fiveCard, card => card.isClickCard);
         table.OnClickToFreeSpeciual();

@@ -9,7 +9,7 @@ public sealed class SweepTests
     private static PushSaoDangPanel Offer => PushPanel.Instance!.saoDangPanel;
     private static PushSaoDangSuccessPanel Result => PushPanel.Instance!.saoDangSuccessPanel;
 
-    /// <summary>The last level of the first planet, a boss's: 10 stamina.</summary>
+    /// <summary>The last level of the first planet, a boss level: 10 stamina.</summary>
     private static void Open(ScreensWorld world, int stars, int stamina)
     {
         world.Profile.savePassChapterI = 4;

@@ -7,7 +7,7 @@ public sealed class TowerTests
     private static EndlessPanel Tower => EndlessPanel.Instance!;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>The record, where the day's climb stands, and whether the record is from today.</summary>
+    /// <summary>The record, the state of today's climb, and whether the record is from today.</summary>
     private static void Stand(ScreensWorld world, int best, int climb, bool isToday, bool isSwept = true)
     {
         (world.Profile.savePassEndlessChapter, world.Profile.saveHisPassEndless) = (best, climb);
@@ -55,7 +55,7 @@ public sealed class TowerTests
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
     }
 
-    /// <summary>Whoever looked at the one above his best can still begin at the ground.</summary>
+    /// <summary>After viewing the floor above the record, the player can still start from the ground.</summary>
     [Fact]
     public void The_floor_that_is_proposed_can_be_chosen_again()
     {
@@ -131,7 +131,7 @@ public sealed class TowerTests
         Assert.False(Tower.rewardBox.ActiveSelf, "its time is over");
     }
 
-    /// <summary>Even when the game was closed between two floors.</summary>
+    /// <summary>Even if the game was closed between two floors.</summary>
     [Fact]
     public void The_box_asks_for_the_same_floor_all_day()
     {
@@ -143,7 +143,7 @@ public sealed class TowerTests
         EndlessPanel.Show();
         Assert.Equal("通过第32关获得神秘宝箱", Tower.txt_Box[0].text);
 
-        // The next one asks for more, though yesterday's was never opened.
+        // The next day's box requires a higher floor, even if yesterday's was never opened.
         world.Profile.savePassEndlessChapter = 40;
         Tower.Refresh();
         world.Profile.lastGetBoxTime = world.Profile.EndlessTime.AddDays(-1);
@@ -152,7 +152,7 @@ public sealed class TowerTests
         Assert.Equal((true, "通过第42关获得神秘宝箱"), (Tower.txt_Box[0].Object.ActiveSelf, Tower.txt_Box[0].text));
     }
 
-    /// <summary>Both count in levels, but not in the same ones.</summary>
+    /// <summary>The map and the tower share a level number, but with different meanings.</summary>
     [Fact]
     public void The_map_opens_after_a_high_floor()
     {
@@ -176,7 +176,7 @@ public sealed class TowerTests
         Tower.team.itemLst.Find(icon => icon.id == 502)!.OnClickToSelectRole();
         Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
 
-        // A stronger second one doesn't.
+        // A stronger second hero doesn't change it.
         Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(501), 3);
         Tower.team.OnclickSelectRole(1);
         Tower.team.itemLst.Find(icon => icon.id == 501)!.OnClickToSelectRole();
@@ -206,12 +206,12 @@ public sealed class TowerTests
         EndlessResultPanel.Show(true);
         Assert.Equal(isPaid, Store.GetItemCount(Gold) > gold);
 
-        // Whoever goes back isn't taken to the next floor.
+        // After going back, the player isn't taken to the next floor.
         UPanelManager.Instance!.PanelReturn();
         world.RunUntil(() => world.IsOpen("EndlessPanel") && !world.IsOpen("LoadingPanel"));
         Assert.False(world.Profile.isGaming);
 
-        // The currencies lie over the tower, and their way back is his.
+        // The currency bar is above the tower, and its back button closes the tower.
         CurrencyPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("SelectGameModePanel"));
     }

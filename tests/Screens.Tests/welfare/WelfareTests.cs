@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>What the hub gives, and that nothing is given twice.</summary>
+/// <summary>The rewards of the welfare hub, each given only once.</summary>
 public sealed class WelfareTests
 {
     private const int Diamond = 1, Gold = 2, Energy = 5, Vip = 15;
@@ -44,7 +44,7 @@ public sealed class WelfareTests
             Hub.dayTiliPanel.OnclickDiaGet(0);
         }
         Assert.Equal((before + 120, 5, "_1_0"), (Store.GetItemCount(Energy), Store.DiamondCount, world.Profile.DayTiliGetTime));
-        // Whoever waits for the next one sees it open.
+        // The next meal becomes available while the screen is open.
         SetClock("2026-03-14 18:00");
         world.Run();
         Assert.True(Hub.dayTiliPanel.btn_FreeGets[2].ActiveSelf);
@@ -70,7 +70,7 @@ public sealed class WelfareTests
         world.Run(20);
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 
-        // The next day has other tasks: an old row pays nothing and makes room for them.
+        // The next day has other tasks: an old row gives nothing and is replaced.
         var experience = Store.GetItemCount(200);
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         list.meiRiRenWuItem[1].OnClickToGetReward();
@@ -85,7 +85,7 @@ public sealed class WelfareTests
         using var world = new ScreensWorld();
         FuLiPanel.Show(FuLiType.每日任务);
         Assert.Equal(("0/2", 2), (Hub.meiRiRenWu.txt_finishedTaskNum.text, Hub.meiRiRenWu.meiRiRenWuItem.Count(row => row.Object.ActiveSelf)));
-        // There are no others yet: that costs nothing.
+        // There are no other tasks yet, so refreshing costs nothing.
         Store.AddItemCount(Diamond, 50);
         var diamonds = Store.DiamondCount;
         Hub.meiRiRenWu.OnClickToRefresh();
@@ -132,7 +132,7 @@ public sealed class WelfareTests
         Assert.Equal((gold + Worth(0) + Worth(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
         Assert.StartsWith("0/", Hub.chengJiu.txt_finishedTaskNum.text);
 
-        // Done is what has reached its last goal, whatever of it was taken.
+        // An achievement is complete when its last goal is reached, whether or not its rewards were claimed.
         counts[(int)feat.type] = feat.chengJiuTimes[^1].chengJiuCompleteTimes;
         world.Profile.chengJiuData = counts;
         FuLiPanel.Show(FuLiType.成就);
@@ -154,7 +154,7 @@ public sealed class WelfareTests
             Assert.Equal(gold, Store.GetItemCount(Gold));
             world.Run(3);
             Assert.Equal((gold + 2000, "已签到"), (Store.GetItemCount(Gold), Hub.signReward.txt_signBtn.text));
-            // This click is answered after the game is gone.
+            // This click is answered after the game has closed.
             ((FixedClock)Time.Clock).Pass(24 * 3600);
             SignReward.Month!.allowGet = 1;
             Hub.signReward.OnClickToSign();
@@ -233,7 +233,7 @@ public sealed class WelfareTests
         Hub.sevenDay.sevenDayItems[0].OnClickToGetSevenDayReward();
         GetNewPanel.Instance!.OnClose();
         world.Run(30);
-        // The lobby below has a gold button of its own.
+        // The lobby below has its own gold button, which must not react.
         Input.FeedKey(Key.Space, true);
         world.Run(1);
         Assert.Equal((4, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.SeenBelow("")?.Name));

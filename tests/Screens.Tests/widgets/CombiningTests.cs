@@ -4,7 +4,7 @@ public sealed class CombiningTests
 {
     private const int Iron = 223, Steel = 224, Adamant = 225;
 
-    /// <summary>Five make one, and only as many as there are.</summary>
+    /// <summary>Five pieces of a metal make one of the next, limited by the stock.</summary>
     [Fact]
     public void Whoever_lacks_a_metal_is_led_to_where_it_is_made()
     {

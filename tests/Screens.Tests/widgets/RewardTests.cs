@@ -46,7 +46,7 @@ public sealed class RewardTests
         Assert.Equal((before, 3), (item, count));
     }
 
-    /// <summary>An array stays masked, a list doesn't.</summary>
+    /// <summary>Counts stay masked in an array, but not in a list.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

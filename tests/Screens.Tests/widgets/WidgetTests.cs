@@ -42,7 +42,7 @@ public sealed class WidgetTests
 
         bar.OnClickToAddEnergyPanel();
         Assert.True(world.IsOpen("PushPanel"));
-        // A room that is shown anew puts the bar over the question, which is the first to go all the same.
+        // A screen that is shown again moves the bar above the question, but Back still closes the question first.
         CurrencyPanel.Show();
         bar.OnClose();
         world.RunUntil(() => !world.IsOpen("PushPanel"));
@@ -156,7 +156,7 @@ public sealed class WidgetTests
         Assert.Equal(2, calls);
     }
 
-    /// <summary>Along its list the finger scrolls; without a host it does so whatever way it goes.</summary>
+    /// <summary>Dragging along the list scrolls it; without a drag host, dragging in any direction does.</summary>
     [Theory]
     [InlineData(true, 30, 10, true)]
     [InlineData(true, 10, 30, false)]
