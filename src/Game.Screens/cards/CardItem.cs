@@ -28,7 +28,7 @@ public sealed partial class CardItem : DragItem, ILateRow
     public SceneObject? obj_own;
     /// <summary>Shown while the card is on an expedition.</summary>
     public SceneObject? obj_away;
-    /// <summary>Would make the deck better.</summary>
+    /// <summary>Marks a card that would improve the deck.</summary>
     public SceneObject? obj_better;
     /// <summary>Opens beside a tapped card. All cards of a screen share one.</summary>
     public CardBubble? bubble;
@@ -47,7 +47,7 @@ public sealed partial class CardItem : DragItem, ILateRow
     public int equipedPos { get; private set; } = -1;
     /// <summary>The hero who has the card equipped; 0 for a free card.</summary>
     public int wearer { get; private set; }
-    /// <summary>Would make the deck better.</summary>
+    /// <summary>Marks a card that would improve the deck.</summary>
     public bool IsBetter { get; set { field = value; obj_better?.SetActive(value); } }
     /// <summary>Whether the card doesn't match those already placed for fusion.</summary>
     public bool IsUnfit { get; set { field = value; ShowFit(); } }

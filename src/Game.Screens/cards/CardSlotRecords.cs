@@ -48,7 +48,7 @@ public sealed class CardRequired
     public SpecialLink specialLink = new();
 }
 
-/// <summary>Asks for elements and stars.</summary>
+/// <summary>The conditions of a link that asks for cards by element and stars.</summary>
 public sealed class NomalLink
 {
     public int num;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A link in a list: what it asks for and what it brings.</summary>
+/// <summary>A row for a link: which cards it needs, and what it adds.</summary>
 public sealed class LinkItem : Component
 {
     public Text txt_linkName;

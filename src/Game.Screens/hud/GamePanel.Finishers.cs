@@ -7,7 +7,7 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     private const int FullProcess = 100;
-    /// <summary>A hero whose skill has a lower id has no beam.</summary>
+    /// <summary>The lowest id of a beam. A hero whose skill has a lower one has no beam.</summary>
     private const int FirstLaserSkill = (int)ItemIdEnum.琉瑟激光技能;
     private const float ComboSeconds = 1;
 

@@ -75,7 +75,7 @@ public sealed partial class GamePanel
         obj_qteMask.Show();
     }
 
-    /// <summary>Waits in real time, but not while the pause screen is open.</summary>
+    /// <summary>Waits some real seconds. They don't count while the pause screen is open.</summary>
     private static Wait Seen(float seconds)
         => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
 
