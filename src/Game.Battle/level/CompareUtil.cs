@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Who comes first: along the lane, or by the number in a name.</summary>
+/// <summary>Sorts by position along the lane, or by the number in a name.</summary>
 public static class CompareUtil
 {
     public static int ProxyObjectNameSorter(DataSerializableProxyBehavior d1, DataSerializableProxyBehavior d2)
@@ -8,6 +8,6 @@ public static class CompareUtil
 
     public static int TransformCompare(Transform a, Transform b) => a.Position.Z.CompareTo(b.Position.Z);
 
-    /// <summary>What stands before the first "-"; 0 when that is no number.</summary>
+    /// <summary>The number before the first "-"; 0 if there is none.</summary>
     internal static int NumberOf(string name) => int.TryParse(name.Split('-')[0], out var number) ? number : 0;
 }

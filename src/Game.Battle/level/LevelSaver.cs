@@ -7,7 +7,7 @@ public sealed class LevelSaver : Component
 {
     public sealed class LevelConfig
     {
-        /// <summary>The file below "Segments".</summary>
+        /// <summary>Name of the level's file in "Segments".</summary>
         public string levelName = "";
         /// <summary>Baked light, for a level that brings some.</summary>
         public string lightMapName = "";
@@ -18,7 +18,7 @@ public sealed class LevelSaver : Component
         public int enemyBuffLevel = 1;
     }
 
-    /// <summary>Levels of which an expedition draws one.</summary>
+    /// <summary>Levels from which an expedition draws one.</summary>
     public sealed class ExpeditionLevelConfig
     {
         public int[] levelIndexs = [];
@@ -44,10 +44,10 @@ public sealed class LevelSaver : Component
     public static LevelSaver? Instance => instance.OrNull();
     private static LevelSaver? instance;
 
-    /// <summary>The level isn't built yet.</summary>
+    /// <summary>True until the level is built.</summary>
     public bool IsLoading { get; private set; } = true;
 
-    /// <summary>Chosen when the level is loaded, or at once for whoever asks before.</summary>
+    /// <summary>Chosen when the level is loaded, or earlier on first access.</summary>
     public LevelConfig? CurLevelConfig
     {
         get
@@ -82,7 +82,7 @@ public sealed class LevelSaver : Component
         if (profile.gameMode == GameMode.经验) TellExperience();
     }
 
-    /// <summary>How strong monsters are where one gathers experience, gold and crystals.</summary>
+    /// <summary>Level of the monsters in the runs for experience, gold and crystals.</summary>
     public static int InitResEmeyLevel()
     {
         var level = PlayerExperience.Level;
@@ -131,7 +131,7 @@ public sealed class LevelSaver : Component
         }
         catch (InvalidDataException)
         {
-            // As good as missing: whoever wanted the level names it.
+            // A damaged file counts as missing. The caller logs the name of the level.
             return null;
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Turns a level that was read into objects.</summary>
+/// <summary>Creates the objects of a level from its data.</summary>
 public static class RoadModelConfig
 {
     public static void CreateSegment(Segment segment, Transform root)
@@ -24,18 +24,18 @@ public static class RoadModelConfig
         }
     }
 
-    /// <summary>From here on doors, lifts and traps look as they do in the level's place.</summary>
+    /// <summary>Sets the place whose style doors, lifts and traps of this level take.</summary>
     public static void SetManner(Segment segment)
         => LevelPart.Manner = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
 
-    /// <summary>A part of a level on an object of its own.</summary>
+    /// <summary>Creates a part of a level on an object of its own.</summary>
     internal static T Part<T>(Transform parent, string name, int layer = 0) where T : Component, new()
     {
         var made = new SceneObject(name, parent) { Layer = layer };
         return made.Add<T>();
     }
 
-    /// <summary>A part of a level, made from its record; null without one.</summary>
+    /// <summary>Creates a part of a level from its record; null without one.</summary>
     internal static T? Part<T, TRecord>(Transform parent, string name, TRecord? record, int layer = 0)
         where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
     {
@@ -45,7 +45,7 @@ public static class RoadModelConfig
         return made;
     }
 
-    /// <summary>One for each record. A "{0}" in the name counts them.</summary>
+    /// <summary>Creates a part for each record. "{0}" in the name is replaced by its number.</summary>
     internal static T[] Parts<T, TRecord>(Transform parent, string name, TRecord[] records, int layer = 0, int first = 1)
         where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
     {
@@ -55,7 +55,7 @@ public static class RoadModelConfig
         return made;
     }
 
-    /// <summary>One for each record, made from the template that it names. What has none is left out.</summary>
+    /// <summary>Creates a part for each record from the template that it names. Records without a template are skipped.</summary>
     internal static T[] FromTemplates<T, TRecord>(Transform parent, TRecord[] records, Func<TRecord, PrefabInfoData?> templateOf)
         where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
     {
@@ -75,7 +75,7 @@ public static class RoadModelConfig
         return made;
     }
 
-    /// <summary>A zone that only heroes touch.</summary>
+    /// <summary>Adds a trigger zone. By default only heroes touch it.</summary>
     internal static void AddZone(SceneObject part, Vector3? size = null, int layer = -1)
     {
         part.Layer = layer < 0 ? ConstData.PlayerOnlyLayer : layer;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Plays the user's hero: on through the level, and against whoever stands ahead. The finisher is left to the player.</summary>
+/// <summary>Auto-play for the player's hero and companions: walks through the level and fights. The finisher is left to the player.</summary>
 public class ATBrain : AutoBrain
 {
     public enum ATState
@@ -30,7 +30,7 @@ public class ATBrain : AutoBrain
         if (Battle is not { } battle) return;
         if (!battle.isSpringPath) roleSelf.StopMove();
         if (IsPet && battle.isPetSkilling) return;
-        // Who helps the user's hero waits while that one strikes a boss in the sky, and neither follows nor strikes up there.
+        // Companions stay idle while the player's hero performs his attack on a boss in the sky.
         if (roleSelf.IsUser || battle.curPlayer is not { StateType: PlayerStateType.QTE }) CheckATState();
     }
 
@@ -74,7 +74,7 @@ public class ATBrain : AutoBrain
         }
     }
 
-    /// <summary>Between the fights.</summary>
+    /// <summary>Walks on through the level between fights.</summary>
     public virtual void MoveOutSide()
     {
         if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanReady or PlayerStateType.SokobanMove) || BreakWall()) return;
@@ -82,7 +82,7 @@ public class ATBrain : AutoBrain
         if (Battle is { IsInAttack: true }) SetATState(ATState.MoveInside);
     }
 
-    /// <summary>Whatever blocks the way has to go.</summary>
+    /// <summary>Attacks a breakable wall that blocks the way. Returns false if there is none.</summary>
     protected bool BreakWall()
     {
         if (!roleSelf.isColliderBlockBuild) return false;
@@ -123,11 +123,11 @@ public class ATBrain : AutoBrain
             roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
             if (Time.Now >= checkDistanceEnemyTm && Fights(battle)) return;
         }
-        // Whoever is in the middle of his combo goes on with it.
+        // A combo that is already running is continued.
         if (roleSelf.StateType == PlayerStateType.Attack) SetATState(ATState.Attack);
     }
 
-    /// <summary>With whoever is near. True when a skill does it.</summary>
+    /// <summary>Fights monsters close ahead. Returns true if a skill was used.</summary>
     private bool Fights(GameControl battle)
     {
         if (!CheckEnemyByDistance())

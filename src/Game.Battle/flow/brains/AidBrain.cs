@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Plays those who fight beside the user's hero, and keep to him.</summary>
+/// <summary>Controls an ally that fights beside the player's hero and stays close to him.</summary>
 public sealed class AidBrain : ATBrain
 {
     private const float Company = 1;

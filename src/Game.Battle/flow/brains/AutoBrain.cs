@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What all computer players share: a state that acts each frame through the same buttons as a player's.</summary>
+/// <summary>Base of the auto-play and expedition brains, which use the same button actions as a player.</summary>
 public abstract class AutoBrain : Component
 {
     private const float PressInterval = 0.2f;
@@ -20,7 +20,7 @@ public abstract class AutoBrain : Component
 
     protected void BeginAttacks() => (presses, nextPress) = (0, 0);
 
-    /// <summary>Strikes in a rhythm. False once it has done so often enough.</summary>
+    /// <summary>Attacks at a fixed interval. Returns false after enough presses, or when no target is left.</summary>
     protected bool KeepAttacking(bool hasTarget)
     {
         if (!IsPressDue) return true;
@@ -49,6 +49,6 @@ public abstract class AutoBrain : Component
         return false;
     }
 
-    /// <summary>Whoever is hurt jumps more often than he stands up to it.</summary>
+    /// <summary>Chooses between a ground attack (true) and a jump attack. The less life the hero has left, the more often he jumps.</summary>
     protected bool DaresToAttack() => Dice.Float(0, 1) <= Math.Clamp(roleSelf.curHp / roleSelf.HP, LeastCourage, 1);
 }

@@ -12,11 +12,11 @@ public sealed class ButtonParam
 {
     public ButtonType buttonType;
     public int skillIndex;
-    /// <summary>Seconds after the press before it.</summary>
+    /// <summary>Delay in seconds, counted from the end of the previous press.</summary>
     public float startTime;
-    /// <summary>Until then a skill's button is held.</summary>
+    /// <summary>For skills: when the button is released, counted like startTime.</summary>
     public float skillEndTime;
-    /// <summary>The moment of his animation at which the press is done.</summary>
+    /// <summary>Progress of the hero's animation (0 to 1) at which the press counts as finished.</summary>
     public float endAnimatorRate = 1;
     public bool isExecuted;
 
@@ -38,7 +38,7 @@ public sealed class ButtonParam
         }
     }
 
-    /// <summary>As it is written; what is finer than that is dropped.</summary>
+    /// <summary>Returns the text form. Values are truncated to its precision.</summary>
     public override string ToString()
     {
         var (start, end, rate) = ((int)(startTime * 100), (int)(skillEndTime * 100), (int)(endAnimatorRate * 1000));
@@ -53,7 +53,7 @@ public sealed class ButtonParam
     }
 }
 
-/// <summary>A combo.</summary>
+/// <summary>A combo: a sequence of button presses.</summary>
 public sealed class EventTricks
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Plays the hero whom an expedition meets.</summary>
+/// <summary>Controls the enemy hero of an expedition.</summary>
 public sealed class ExpeditionBrain : AutoBrain
 {
     public enum ExpeditionState

@@ -3,12 +3,12 @@ using System.Xml.Linq;
 namespace Game.Battle;
 
 /// <summary>
-/// For whoever works on a combo: plays it alone, takes it from the book and puts it back. The table maker writes the book anew, so what is
-/// to stay there belongs into duels.tsv.
+/// Authoring tools for combos: play a single one, read it from the combo file and write it
+/// back. The table maker regenerates that file, so lasting changes belong in duels.tsv.
 /// </summary>
 public sealed partial class PVPBrain
 {
-    /// <summary>He knows no combo but <see cref="eventTricks"/>.</summary>
+    /// <summary>When set, the rival uses no combo but <see cref="eventTricks"/>.</summary>
     public bool isEditor;
     public EventTricks eventTricks = new();
 
@@ -26,7 +26,7 @@ public sealed partial class PVPBrain
         eventTricks.btnParams = Read(combo)?.btnParams ?? [];
     }
 
-    /// <summary>A new one stands in the order of the numbers.</summary>
+    /// <summary>Writes the combo to the file. A new one is inserted in the order of the ids.</summary>
     public void WriteXML()
     {
         var root = XElement.Load(BookFile);
@@ -43,7 +43,7 @@ public sealed partial class PVPBrain
         combo.ReplaceAttributes(new XAttribute("id", eventTricks.id), new XAttribute("Level", eventTricks.level),
             new XAttribute("type", eventTricks.typeStr.ToUpperInvariant()), presses);
         File.WriteAllText(BookFile, root + "\n");
-        // The next fight reads it anew.
+        // Drop the cached file, so that the next fight reads it again.
         book = null;
     }
 

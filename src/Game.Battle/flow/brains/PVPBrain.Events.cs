@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What he hears of the fight.</summary>
+/// <summary>The brain's reactions to battle events.</summary>
 public sealed partial class PVPBrain
 {
     private const float TurnAfterSkill = 0.2f;
@@ -24,7 +24,7 @@ public sealed partial class PVPBrain
         });
     }
 
-    /// <summary>Only what he did himself counts.</summary>
+    /// <summary>Wraps a handler so that it only reacts to events of the brain's own hero.</summary>
     private OnEvent Own(Action action) => (sender, _) =>
     {
         if (sender == roleSelf) action();
@@ -61,7 +61,7 @@ public sealed partial class PVPBrain
         else if (curBrainState == BrainState.Hurt) SetBrainState(BrainState.Chase);
     }
 
-    /// <summary>He steps back from whatever would reach him.</summary>
+    /// <summary>Jumps back when the skill of another fighter would reach this hero.</summary>
     private void SkillOfOther(object? sender, UGameEvent evt)
     {
         if (sender == roleSelf || !Level.canDodge || evt is not PlayerSkillEvent skill) return;

@@ -2,14 +2,14 @@ using System.Xml.Linq;
 
 namespace Game.Battle;
 
-/// <summary>What he has learnt: a book holds the combos of all heroes, by level and kind.</summary>
+/// <summary>The combos that a rival knows, read from a file with the combos of all heroes, sorted by level and type.</summary>
 public sealed partial class PVPBrain
 {
     private const string Book = "ConfigData/EvenTrick";
 
     private static XElement? book;
 
-    /// <summary>The kind of combos that he plays in this fight, "A" to "E".</summary>
+    /// <summary>Type of the combos that the rival uses in this fight, "A" to "E".</summary>
     private string typeStr = "B";
 
     /// <summary>Looks up the combos for this fight.</summary>
@@ -21,14 +21,14 @@ public sealed partial class PVPBrain
         listEventTricks = GetRandomList([.. (known ?? []).Select(Read).OfType<EventTricks>()]);
     }
 
-    /// <summary>The hero's part of the book; whoever has none plays as the last one does.</summary>
+    /// <summary>Returns the hero's section of the combo file, or the last section if the hero has none.</summary>
     public XElement? GetPlayerElement(XElement root)
     {
         var (heroes, name) = (root.Descendants("Player").ToList(), GetPlayerName());
         return heroes.Find(hero => (string?)hero.Attribute("name") == name) ?? heroes.LastOrDefault();
     }
 
-    /// <summary>At most as many as he can remember, drawn among those that he could know.</summary>
+    /// <summary>Draws random combos, at most as many as the rival's level allows.</summary>
     public List<EventTricks> GetRandomList(List<EventTricks> list)
     {
         if (list.Count < Level.trickCount) return list;
@@ -41,7 +41,7 @@ public sealed partial class PVPBrain
         return [.. drawn.Take(Level.trickCount)];
     }
 
-    /// <summary>The book calls some heroes by their short names.</summary>
+    /// <summary>The hero's name in the combo file, which uses short names for some heroes.</summary>
     public string GetPlayerName() => roleSelf.roleType switch
     {
         RolesId.斐恩琉瑟 => "琉瑟",

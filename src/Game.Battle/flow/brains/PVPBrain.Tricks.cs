@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The combos that he plays press by press.</summary>
+/// <summary>Plays combos press by press.</summary>
 public sealed partial class PVPBrain
 {
     private const float AnyDistance = 100;
@@ -21,7 +21,7 @@ public sealed partial class PVPBrain
     private float ReachOfNextBlow
         => (roleSelf.attacks.ElementAtOrDefault(roleSelf.CurAttack + 1) ?? roleSelf.attacks.FirstOrDefault())?.skillRadius ?? nextDis;
 
-    /// <summary>The moment of his animation at which the press that runs is done; null while he plays none.</summary>
+    /// <summary>Animation progress at which the current press counts as finished; null while no combo is played.</summary>
     public float? ScriptReport => curBrainState == BrainState.EvenTrick ? CurParam?.endAnimatorRate : null;
 
     private void LearnTricks()
@@ -41,7 +41,7 @@ public sealed partial class PVPBrain
         foreach (var press in CurTrick?.btnParams ?? []) press.isExecuted = false;
     }
 
-    /// <summary>How close he must come for what he means to do.</summary>
+    /// <summary>Decides between a combo and a plain attack, and sets the distance to the target that it needs.</summary>
     public void SetChaseDis()
     {
         CurTrick ??= listEventTricks.ElementAtOrDefault(Math.Min(curListI, listEventTricks.Count - 1));
@@ -73,13 +73,13 @@ public sealed partial class PVPBrain
         }
         else if (roleSelf.StateType is PlayerStateType.Hurt or PlayerStateType.WakeUp or PlayerStateType.Floating)
         {
-            // Broken off: he tries the same one again after a while.
+            // The combo was interrupted by a hit: wander for a while, then retry the same one.
             (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
             SetBrainState(BrainState.Wander);
         }
         else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + LostAfter)
         {
-            // Nobody will report the end of a press that his state didn't take.
+            // The hero's state ignored this press, so no event will report its end.
             SetNextParam();
         }
     }
@@ -134,7 +134,7 @@ public sealed partial class PVPBrain
         SetNextParam();
     }
 
-    /// <summary>Whether he does something else instead.</summary>
+    /// <summary>Decides whether to wander or chase instead of going on. Returns true if so.</summary>
     private bool CheckPlayer()
     {
         if (Dice.Int(0, 100) <= Level.stopRate) SetBrainState(BrainState.Wander);

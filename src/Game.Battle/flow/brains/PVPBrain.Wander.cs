@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Short ways that make him look like somebody who thinks.</summary>
+/// <summary>Short walks between attacks, which make the rival look like a human player.</summary>
 public sealed partial class PVPBrain
 {
     private const float FromEdge = 2;
@@ -23,18 +23,18 @@ public sealed partial class PVPBrain
         wanderType = Dice.Int(0, 3);
         switch (wanderType)
         {
-            // To and fro.
+            // Walk back and forth.
             case 0: (changeDirTm, changesLeft, changeDir) = (0, Dice.Int(3, 6), roleSelf.IsLookRight ? 1 : -1); break;
-            // Past his opponent.
+            // Walk past the opponent.
             case 1:
                 goalZ = other + (other <= low + FromEdge ? FromEdge : other >= high - FromEdge ? -FromEdge : Dice.Int(0, 2) == 0 ? FromEdge : -FromEdge);
                 break;
-            // Out of it all.
+            // Walk towards the farther end of the stage.
             case 2: goalZ = own - low < high - own ? high - FromEdge : low + FromEdge; break;
         }
     }
 
-    /// <summary>True when it is over.</summary>
+    /// <summary>Walks on. Returns true when the walk is over.</summary>
     public bool CheckWander()
     {
         var own = roleSelf.Transform.Position.Z;

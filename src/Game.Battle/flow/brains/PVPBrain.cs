@@ -57,7 +57,7 @@ public sealed partial class PVPBrain : Component
         CheckBrainState();
     }
 
-    /// <summary>At which level he plays from now on, and with which of its combos.</summary>
+    /// <summary>Sets the rival's difficulty level and loads the combos for it.</summary>
     public void Play(PVPBrainLevel level)
     {
         brainLevel = level;
@@ -92,12 +92,12 @@ public sealed partial class PVPBrain : Component
                 else SetBrainState(chaseToEventTrick && !IsWaiting(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
                 break;
             case BrainState.EvenTrick: CheckEvenTrick(); break;
-            // The press was lost, and with it the end that he waits for.
+            // The attack press was ignored, so no event will report its end.
             case BrainState.Attack when Time.Now - actedAt > LostAfter: SetBrainState(BrainState.Chase); break;
             case BrainState.Hurt when CanBurst():
                 SetBrainState(BrainState.ExplosiveGas);
                 roleSelf.SetExplosiveGas();
-                // In the pause of a hit nobody bursts: he tries again.
+                // A burst isn't possible during a hit pause: stay in this state and try again.
                 if (!roleSelf.isExplosiveGas) curBrainState = BrainState.Hurt;
                 break;
             case BrainState.Wander when CheckWander():
@@ -107,7 +107,7 @@ public sealed partial class PVPBrain : Component
         }
     }
 
-    /// <summary>Companions use whatever is ready, and keep close.</summary>
+    /// <summary>Companions use any skill that is ready, and stay close to their target.</summary>
     public void PetBrain()
     {
         FaceTarget();
@@ -118,7 +118,7 @@ public sealed partial class PVPBrain : Component
                 roleSelf.SetSkill(i);
                 return;
             }
-            // What they have begun to play they play on, or its first press would never come.
+            // Let a combo that has begun go on, or its first press would never be executed.
             if (curBrainState != BrainState.EvenTrick && (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach)) SetBrainState(BrainState.Chase);
         }
     }

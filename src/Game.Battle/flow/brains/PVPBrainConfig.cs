@@ -4,16 +4,16 @@ namespace Game.Battle;
 public sealed class LevelConfig
 {
     public PVPBrainLevel level;
-    /// <summary>Combos that he knows in one fight.</summary>
+    /// <summary>Number of combos that the rival knows in one fight.</summary>
     public int trickCount;
-    /// <summary>The hardest kind of them, "A" to "E".</summary>
+    /// <summary>The hardest type among them, "A" to "E".</summary>
     public string maxType = "A";
-    /// <summary>Chance in percent that he breaks off after a press.</summary>
+    /// <summary>Chance in percent that the rival breaks off after a press.</summary>
     public int stopRate;
     public bool canDodge;
     public bool canExplosiveGas;
 
-    /// <summary>From the beginner to the one who fights dirty.</summary>
+    /// <summary>Default settings of all levels, from the easiest to the hardest.</summary>
     public static readonly LevelConfig[] Usual =
     [
         new() { level = PVPBrainLevel.新手, trickCount = 2, stopRate = 58 },

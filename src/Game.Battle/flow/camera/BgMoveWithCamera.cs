@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Scenery that stays behind when the camera climbs.</summary>
+/// <summary>Scenery that lags behind when the camera moves up or down.</summary>
 public sealed class BgMoveWithCamera : Component
 {
-    /// <summary>1 holds its height.</summary>
+    /// <summary>Share of the camera's vertical movement that is subtracted; 1 keeps the scenery at its height.</summary>
     public float bgMoveY = 1;
 
     protected override void Update()

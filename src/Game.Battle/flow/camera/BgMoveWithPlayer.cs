@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Scenery whose picture runs while the hero does.</summary>
+/// <summary>Scrolls the texture of a piece of scenery while the hero moves.</summary>
 public sealed class BgMoveWithPlayer : Component
 {
     public enum moveWithType

@@ -5,7 +5,7 @@ public enum CameraEffectType
     None = 0, 自定义效果 = 1,
 }
 
-/// <summary>An effect over the picture, by its name and values.</summary>
+/// <summary>A full-screen effect of the camera, given by its name and parameters.</summary>
 public sealed class CameraEffectConfig
 {
     public CameraEffectType effectType;

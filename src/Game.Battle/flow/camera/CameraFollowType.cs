@@ -5,13 +5,13 @@ public enum CameraFollowType
     None = 0, NormalFollw = 1, TiltFollow = 2, FixedFollow = 3,
 }
 
-/// <summary>The axis of a shake: towards the picture, along the lane, up and down.</summary>
+/// <summary>Axis of a camera shake: depth, along the lane, vertical.</summary>
 public enum CameraShakeType
 {
     DepthShark = 0, HorizontalShark = 1, VerticalShark = 2,
 }
 
-/// <summary>The close view of a won battle.</summary>
+/// <summary>Camera settings for the close-up at the end of a won battle.</summary>
 public sealed class CameraProperty
 {
     public float distance;

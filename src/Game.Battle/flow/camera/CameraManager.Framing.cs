@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What must fit into the picture: the way he runs, and in a fight the foes around him, thrown up ones too.</summary>
+/// <summary>Keeps in view the way ahead of the running hero, and in a fight the enemies around him, including those in the air.</summary>
 public sealed partial class CameraManager
 {
     private const float OverHeads = 0.3f;
@@ -12,28 +12,28 @@ public sealed partial class CameraManager
     private const float BesideHero = 1.4f;
     private const float LeastBesideHero = 1.1f;
     private const float OverJump = 0.8f;
-    /// <summary>From so many times the usual distance the picture would show where the ground ends.</summary>
+    /// <summary>Beyond this multiple of the usual distance the camera also rises, or it would show where the ground ends.</summary>
     private const float GroundFills = 2;
 
-    /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
+    /// <summary>How far the camera looks ahead in the running direction, in units, and how fast it shifts there.</summary>
     public float lead;
     public float leadSpeed = 1;
-    /// <summary>How many times its usual distance it may step back, how far a foe still counts, and what stays free beside the fighters.</summary>
+    /// <summary>Maximum distance as a multiple of the usual one, range in which enemies count, and free space beside the fighters.</summary>
     public float roomiest = 1;
     public float watches = 6;
     public float border = 0.8f;
     public float stepsBackIn = 0.35f;
-    /// <summary>The hero jumps quickly, and his foes stay below.</summary>
+    /// <summary>Faster than stepsBackIn: the hero jumps quickly, while his enemies stay on the ground.</summary>
     public float stepsBackInJump = 0.18f;
     public float comesCloserIn = 1.2f;
-    /// <summary>So long it stays back in a fight, or it would go to and fro with each of his jumps.</summary>
+    /// <summary>Seconds before the camera comes closer again in a fight, so that it doesn't move back and forth with each jump.</summary>
     public float staysBack = 1.5f;
-    /// <summary>After so many blows in a row it comes closer than usual, to this share of its distance.</summary>
+    /// <summary>From this many hits in a row on the camera may come closer than usual, down to this share of its distance.</summary>
     public int longCombo = 12;
     public float closest = 0.92f;
     /// <summary>
-    /// A boss is large and keeps away, and so does a rival in a duel: how far off he counts, how quickly the camera looks from the hero to
-    /// him, and how far it steps back.
+    /// A boss is large and keeps its distance, and so does a rival in a duel. Range in which they
+    /// count, speed at which the view shifts between hero and opponent, and maximum distance.
     /// </summary>
     public float watchesBoss = 20;
     public float leadSpeedToBoss = 6;
@@ -46,7 +46,7 @@ public sealed partial class CameraManager
     private float comesCloserFrom;
     private float lastFeet;
 
-    /// <summary>Looks ahead the way the hero runs, or between him and his foes.</summary>
+    /// <summary>Offset of the view along the lane: ahead of the running hero, or to the middle of the fighters.</summary>
     private float Lead(Transform goal)
     {
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
@@ -61,14 +61,14 @@ public sealed partial class CameraManager
         return ahead;
     }
 
-    /// <summary>Whoever a boss or a rival throws away flies faster than the rig follows.</summary>
+    /// <summary>A hero thrown by a boss or a rival flies faster than the camera follows: keep him in view.</summary>
     private Vector3 KeepHero(Vector3 place, Transform goal)
     {
         var most = HalfView(goal) - LeastBesideHero;
         return !fighters.KeepsAway || most <= 0 ? place : place with { Z = Math.Clamp(place.Z, goal.Position.Z - most, goal.Position.Z + most) };
     }
 
-    /// <summary>He jumps and falls faster than the rig follows, and moves on in this step after it.</summary>
+    /// <summary>The hero jumps and falls faster than the camera follows, and moves after it in this frame: keep him in view.</summary>
     private Vector3 KeepHeight(Vector3 place, float distance)
     {
         if (mainCamera is not { } camera || GameControl.Instance?.curPlayer is not { } hero || !hero.head.Exists()) return place;
@@ -81,8 +81,8 @@ public sealed partial class CameraManager
     }
 
     /// <summary>
-    /// While the hero is in the air above his foes, it rises only so far that the ground below them stays in the picture, unless he would
-    /// leave it.
+    /// While the hero is in the air above his enemies, the camera rises only so far that
+    /// the ground below them stays in view, unless the hero would leave the picture.
     /// </summary>
     private float HeightOverGround(float usual)
     {
@@ -95,7 +95,7 @@ public sealed partial class CameraManager
         return Math.Min(usual, Math.Max(least, most));
     }
 
-    /// <summary>How much is seen above the rig, for each unit of distance.</summary>
+    /// <summary>Height that is visible above the rig, per unit of distance.</summary>
     private static float SeenAbove(Camera camera) => MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
     private static float SeenBelow(Camera camera) => MathF.Tan((camera.fieldOfView / 2 + camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
 
@@ -106,10 +106,10 @@ public sealed partial class CameraManager
         var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
         if (fighters.Floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
         var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? closest : 1;
-        // A narrower window shows as much of the lane only from further away.
+        // A narrower window has to be further away to show as much of the lane.
         var narrow = Math.Max(Display.UsualAspect / camera.Aspect, 1);
         var wanted = Math.Clamp(needed, nearest, narrow * (fighters.KeepsAway ? roomiestToBoss : roomiest));
-        // A grab runs in slow motion, and is to be seen from near.
+        // Real time, so that the camera also closes in during the slow motion of a grab.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
         if (wanted > room * Nearly) comesCloserFrom = Time.UnscaledNow + staysBack;
         else if (Time.UnscaledNow < comesCloserFrom) return;
@@ -117,10 +117,10 @@ public sealed partial class CameraManager
         room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isInAir ? stepsBackInJump : stepsBackIn));
     }
 
-    /// <summary>To its usual distance, for the close view.</summary>
+    /// <summary>Returns to the usual distance for a close-up.</summary>
     private void ComeCloser() => room += (1 - room) * Math.Min(1, Time.UnscaledStep / stepsBackIn);
 
-    /// <summary>The rig moves as if it stood at its usual distance; only then it steps back, and far away it rises.</summary>
+    /// <summary>Everything else is computed at the usual distance. The extra distance is added last, with some height when it is large.</summary>
     private Vector3 StepBack(Vector3 place)
     {
         var rise = mainCamera is { } camera ? SeenBelow(camera) * Math.Max(room - GroundFills, 0) : 0;

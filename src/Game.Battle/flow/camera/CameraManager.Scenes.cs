@@ -3,12 +3,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Flights to a point and back, the close view of a victory, and effects over the picture.</summary>
+/// <summary>Camera flights to a point and back, the close-up of a victory, and full-screen effects.</summary>
 public sealed partial class CameraManager
 {
     private const float FurtherFromBoss = 1.4f;
 
-    /// <summary>Flies somewhere, stays and comes back; with a negative stay it waits to be called.</summary>
+    /// <summary>Flies to a point, stays there and comes back. With a negative stayTm it doesn't come back by itself.</summary>
     public void MoveToTarget(Vector3 pos, Vector3 rot, float stayTm, float goTm, float backTm, Action? endAction)
     {
         StopFollow = true;
@@ -32,7 +32,7 @@ public sealed partial class CameraManager
 
     public void SetCameraNear() => StartRoutine(LookClosely());
 
-    /// <summary>The boss, else the nearest before the hero, else he himself. Whoever is chosen outlives the others.</summary>
+    /// <summary>Returns the boss, else the nearest monster ahead, else the hero. A chosen monster outlives the others after the victory.</summary>
     public Transform? GetCameraLookTarget()
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return ObserveGoal;
@@ -57,7 +57,7 @@ public sealed partial class CameraManager
 
     public void SetCameraEffect(CameraEffectConfig config, float speed, float duration)
     {
-        // Over the screens too where they have a camera of their own.
+        // The UI camera, if there is one, so that the effect also covers the screens.
         if (config.effectType != CameraEffectType.自定义效果 || (UISystem.Camera ?? mainCamera) is not { } eye) return;
         var effect = eye.Object.Add<ImageEffect>();
         effect.effect = config.effectSc;
@@ -65,10 +65,10 @@ public sealed partial class CameraManager
         Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, false);
     }
 
-    /// <summary>Whoever strikes the last blow from afar is seen too, while both fit into the picture.</summary>
+    /// <summary>The point to look at, shifted so that a hero who struck from afar is also in view, if both fit.</summary>
     private Vector3 WithHero(Transform look) => look.Position + new Vector3(0, 0, TowardsHero(look.Position.Z, HalfView(look)) ?? 0);
 
-    /// <summary>The place that the rig flies to, moved so that the hero is seen there too.</summary>
+    /// <summary>The target point of a flight, shifted so that the hero is in view there, if possible.</summary>
     private Vector3 WithHero(Vector3 place)
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return place;
@@ -76,7 +76,7 @@ public sealed partial class CameraManager
         return TowardsHero(place.Z, HalfView(distance)) is not { } shift ? place : KeepHeight(place with { Z = place.Z + shift }, distance);
     }
 
-    /// <summary>How far to move so that he is seen too; null where he is too far away.</summary>
+    /// <summary>How far to shift the view so that it includes the hero; null if he is too far away.</summary>
     private static float? TowardsHero(float along, float half)
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return null;
@@ -90,10 +90,10 @@ public sealed partial class CameraManager
         (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
         using var slow = GameSpeed.Hold(this, SpeedReason.SlowMotion, cameraProperty.timeScale);
         var look = GetCameraLookTarget();
-        // He is large, and thrown up he would leave the picture.
+        // A boss is large and would leave the picture when thrown into the air.
         if (look?.Object.Get<Boss>() != null) tempDistance *= FurtherFromBoss;
         var nearest = tempDistance;
-        // The last blow may throw him far.
+        // Follow the target each frame: the last hit may throw it far.
         for (var end = Time.Now + cameraProperty.keepTm; Time.Now < end;)
         {
             if (look != null) LookAtBoth(look, nearest);
@@ -105,14 +105,14 @@ public sealed partial class CameraManager
         ObserveGoal = GameControl.Instance?.curPlayer?.Transform;
     }
 
-    /// <summary>The last foe and whoever beat him, who may be in the air or stand on a board above him.</summary>
+    /// <summary>Frames the last enemy together with the hero, who may be in the air or on a platform above.</summary>
     private void LookAtBoth(Transform look, float nearest)
     {
         if (mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return;
         var needed = (head.Position.Y + OverHeads - look.Position.Y + UnderFeet) / (SeenAbove(camera) + SeenBelow(camera));
         tempDistance = needed > originDistance * roomiestToBoss ? nearest : Math.Max(nearest, needed);
         SetFixedFollow(WithHero(look));
-        // What is found as the ground below him may be that board.
+        // The ground found below the enemy may be that platform.
         fixedFollowPos.Y = Math.Min(fixedFollowPos.Y, look.Position.Y - UnderFeet + SeenBelow(camera) * tempDistance);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Shakes: there and back, weaker each time. The rig itself stands still.</summary>
+/// <summary>Camera shakes, which get weaker with each swing. They move the camera within the rig, not the rig itself.</summary>
 public sealed partial class CameraManager
 {
     private CameraShakeType nowShakeType;
@@ -14,7 +14,7 @@ public sealed partial class CameraManager
 
     public bool isShake { get; private set; }
 
-    /// <summary>Nothing while another one runs.</summary>
+    /// <summary>Does nothing while another shake is running.</summary>
     public void CameraShake(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
     {
         if (isShake || dur <= 0 || shakeStrength == 0) return;
@@ -22,14 +22,14 @@ public sealed partial class CameraManager
         (nowMinStrehgth, durtion, shaken, isShake) = (MathF.Abs(minStrehgth), dur, 0, true);
     }
 
-    /// <summary>For blows: a strong one is felt though a lighter one still runs out.</summary>
+    /// <summary>Starts a shake that replaces a weaker one, so that strong hits are always felt.</summary>
     public void ShakeHarder(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
     {
         if (MathF.Abs(shakeStrength) > tempStrength) isShake = false;
         CameraShake(shakeType, shakeStrength, Attenuation, minStrehgth, dur);
     }
 
-    /// <summary>One swing takes four parts: out, across and back.</summary>
+    /// <summary>One swing takes four times the duration: one part out, two across, one back.</summary>
     private void TickShake()
     {
         if (!isShake || mainCamera is not { } camera) return;

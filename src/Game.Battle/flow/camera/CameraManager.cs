@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// The rig that carries the battle's camera. It keeps the user's hero in view and inside the ends of the stage; x leads to the picture, z
-/// along the lane.
+/// The rig that carries the battle's camera. It keeps the player's hero in view and stays
+/// between the ends of the stage. The x axis is depth, the z axis runs along the lane.
 /// </summary>
 public sealed partial class CameraManager : Component
 {
     private const float LaneDone = 0.01f;
     private const float HeightDone = 0.1f;
-    /// <summary>About twice as fast as he runs.</summary>
+    /// <summary>About twice the hero's running speed.</summary>
     private const float GlideSpeed = 9;
 
     public float originWidth;
@@ -21,9 +21,9 @@ public sealed partial class CameraManager : Component
     public float sceenXoffset;
     public float sceenYoffsetUp;
     public float sceenYoffsetDown;
-    /// <summary>How much is seen beyond the ends of the stage, so that whoever stands there stands in the picture.</summary>
+    /// <summary>How far the view may extend beyond the ends of the stage, so that a fighter standing there is still in the picture.</summary>
     public float beyond;
-    /// <summary>At the right end, where the buttons lie over the picture.</summary>
+    /// <summary>The same at the right end, where the buttons cover the picture.</summary>
     public float beyondRight;
     public CameraProperty cameraProperty = new();
 
@@ -53,7 +53,7 @@ public sealed partial class CameraManager : Component
     private Vector3 lastPositonV3;
     private Vector3 fixedFollowPos;
     private bool needMoveZ = true;
-    /// <summary>After a gate has closed or opened, it doesn't jump to where it may look now.</summary>
+    /// <summary>Set when the stage limits change: the camera glides to its new position instead of jumping there.</summary>
     private bool glides;
     private float calmSpeed;
     private int pauses;
@@ -101,11 +101,11 @@ public sealed partial class CameraManager : Component
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }
-        // On its way to another distance it must not cut him off.
+        // Keep the hero in view while the distance changes.
         Transform.Position = StepBack(KeepHeight(place, place.X - goal.Position.X + tempDistance * (room - 1)));
     }
 
-    /// <summary>For whoever was put somewhere else: he is in the very next picture.</summary>
+    /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
     public void FollowAtOnce() => Update();
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
@@ -127,7 +127,7 @@ public sealed partial class CameraManager : Component
 
     public void SetSpeed(float speed) => tempSpeed = speed;
 
-    /// <summary>It waits, then follows at another pace for a second. Of those that overlap, the last brings back the pace from before them all.</summary>
+    /// <summary>Stops the camera, then changes its speed for a second. The last of overlapping pauses restores the original speed.</summary>
     public void Pause(float seconds, float speedAfter)
     {
         const float second = 1;
@@ -153,7 +153,7 @@ public sealed partial class CameraManager : Component
         fixedFollowPos.Y = fixedPos.Y + tempHeigh;
     }
 
-    /// <summary>The usual view, or that of a cut-scene; then the hero doesn't obey.</summary>
+    /// <summary>Switches between the battle's view and that of a cut-scene, during which the hero ignores input.</summary>
     public void SetCameraShow(bool isShow)
     {
         mainCamera?.Object.SetActive(isShow);
@@ -209,7 +209,7 @@ public sealed partial class CameraManager : Component
         return place;
     }
 
-    /// <summary>A stage that is narrower than the view stands in its middle.</summary>
+    /// <summary>Keeps the view within the stage. A stage narrower than the view is centred.</summary>
     private Vector3 Limited(Vector3 place)
     {
         if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
@@ -225,7 +225,7 @@ public sealed partial class CameraManager : Component
         return glides ? place with { Z = Transform.Position.Z + MathF.CopySign(most, way) } : place;
     }
 
-    /// <summary>Closes the same part of the way in each frame; a larger speed value follows more slowly.</summary>
+    /// <summary>Moves a constant share of the remaining way per frame. A larger speed value means slower following.</summary>
     private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed)
     {
         if (Time.Step <= 0)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The shot in which a hero enters.</summary>
+/// <summary>The camera shot of a hero's entrance.</summary>
 public sealed class ComeInCamera : Component
 {
     public Animator cameraAni;

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Whom the picture has to hold in a fight, measured from the user's hero.</summary>
+/// <summary>Finds the fighters that the camera has to keep in view, relative to the player's hero.</summary>
 internal sealed class FightersInView
 {
-    /// <summary>His leaps carry him higher than the place that he stands at.</summary>
+    /// <summary>In a jump the animation lifts the hero's body above his position.</summary>
     private const float OverLeap = 0.45f;
     private const float LegsUp = 0.45f;
 
-    /// <summary>How far away the last of them is on each side: 0 or less, and 0 or more.</summary>
+    /// <summary>Distance to the outermost fighter on each side: Low is 0 or less, High is 0 or more.</summary>
     public float Low { get; private set; }
     public float High { get; private set; }
-    /// <summary>The highest head.</summary>
+    /// <summary>Height of the highest head.</summary>
     public float Top { get; private set; }
-    /// <summary>The lowest ground below him and those he fights.</summary>
+    /// <summary>The lowest ground below the hero and his enemies.</summary>
     public float? Floor { get; private set; }
-    /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
+    /// <summary>Whether there is an opponent that tends to keep its distance: a boss, or the rival in a duel.</summary>
     public bool KeepsAway { get; private set; }
 
     public bool AreThere => Low < 0 || High > 0;
@@ -27,16 +27,16 @@ internal sealed class FightersInView
         (Low, High, Top, Floor, KeepsAway) = (0, 0, hero.Y, null, false);
         foreach (var enemy in battle.LevelEnemys)
         {
-            // A ring gathers above the picture and comes down into it.
+            // Flying monsters gather above the picture before they come down in formation.
             if (enemy is FlyEnemy { isToFormation: true, curStateType: not Enemy.StateType.Formation }) continue;
-            // A boss until his end is over: it is a show.
+            // A boss counts until the end of its death animation.
             if (enemy.Exists() && (enemy.curHp > 0 || enemy is Boss { isDead: false })) Take(rig, hero, enemy, enemy.head);
         }
         if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rig, hero, rival, rival.head);
-        // They triumph together.
+        // After a victory the ally stays in view too.
         if (battle is { CurGameState: GameState.Win, aidPlayer: { curHp: > 0 } friend }) Take(rig, hero, friend, friend.head);
         if (battle.curPlayer is not { } own) return;
-        // He and those he has thrown up come down again; without the road below him a jump looks like floating.
+        // Include the ground below the hero: without it a jump looks like floating.
         if (own.shadowTf.Exists()) Stands(own.IsGround ? hero.Y : own.shadowTf.Position.Y);
         if (own.head.Exists()) Top = Math.Max(Top, own.head.Position.Y + (own.IsGround ? 0 : OverLeap));
     }
@@ -47,10 +47,10 @@ internal sealed class FightersInView
         var away = fighter.Transform.Position.Z - hero.Z;
         if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (isLarge ? rig.watchesBoss : rig.watches)) return;
         KeepsAway |= isLarge;
-        // Who runs away would leave the picture before the camera had stepped back.
+        // A rival who runs away would leave the picture before the camera has moved back.
         if (fighter is Player { isRun: true } rival && rival.IsLookRight == away > 0) away += MathF.CopySign(rig.lead, away);
         var height = head.Exists() ? head.Position.Y - fighter.Transform.Position.Y : 0;
-        // He is about as long as he is high.
+        // A boss is about as long as it is high.
         var half = fighter is Boss ? height / 2 : 0;
         (Low, High) = (Math.Min(Low, away - half), Math.Max(High, away + half));
         if (fighter is not Enemy { IsBorned: false }) Stands(fighter.Transform.Position.Y);
@@ -60,8 +60,8 @@ internal sealed class FightersInView
     private void Stands(float height) => Floor = Math.Min(Floor ?? float.MaxValue, height);
 
     /// <summary>
-    /// How much higher he comes. Who is thrown up would leave the picture before the camera had stepped back, unless it begins with the blow;
-    /// and in the air he turns over, legs up.
+    /// How much higher a thrown monster will rise. The camera has to move back as soon as it
+    /// is hit, or it would leave the picture. In the air the monster also turns over, legs up.
     /// </summary>
     private static float StillRises(RoleBase fighter, float height)
     {

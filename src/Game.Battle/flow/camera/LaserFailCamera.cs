@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows whoever has lost the duel of lasers.</summary>
+/// <summary>The camera shot of the loser of a laser duel.</summary>
 public sealed class LaserFailCamera : Component
 {
     public float life = 2;

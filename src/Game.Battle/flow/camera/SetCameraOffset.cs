@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The camera waits, then follows at another pace for a second.</summary>
+/// <summary>Stops the camera, then lets it follow at another speed for a second.</summary>
 public sealed class SetCameraOffset : Component
 {
     public float speed;

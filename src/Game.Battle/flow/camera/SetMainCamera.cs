@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A cut-in: the battle's own camera rests as long as it is shown.</summary>
+/// <summary>Switches the battle's camera off while a cut-in is shown.</summary>
 public sealed class SetMainCamera : Component
 {
     protected override void OnEnabled() => CameraManager.Instance?.SetCameraShow(false);

@@ -5,7 +5,7 @@ public enum EnvirmentEffectType
     none = 0, 时间特效 = 1, 相机特效 = 2, 场景特效 = 3,
 }
 
-/// <summary>What a skill does to the world around it.</summary>
+/// <summary>One effect of a skill on time, camera or scene.</summary>
 public sealed class EnvirmentEffectConfig
 {
     public EnvirmentEffectType envirmentType;
@@ -17,7 +17,7 @@ public sealed class EnvirmentEffectConfig
     public float timeScale = 1;
 }
 
-/// <summary>Changes time, picture or scene while a skill of the user's hero plays; a weak machine does without.</summary>
+/// <summary>Changes time, picture or scene during a skill of the player's hero. Skipped at low quality.</summary>
 public sealed class ShowEnvirmentEffect : Component
 {
     public List<EnvirmentEffectConfig> envirmentConfigs = [];

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public sealed class SkillCameraChangeRotate : Component
 {
     public Camera cameraA;
-    /// <summary>What it copies.</summary>
+    /// <summary>The animated guide that the camera copies.</summary>
     public Transform canZhao;
     public Transform? adjustTF;
 

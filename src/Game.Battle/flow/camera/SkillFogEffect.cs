@@ -6,9 +6,9 @@ public sealed class SkillFogEffect : Component
     private const float Seconds = 1;
 
     public bool isOpenFog;
-    /// <summary>The scene gets its own fog back.</summary>
+    /// <summary>The scene's own fog is restored at the end.</summary>
     public bool isFogTemp = true;
-    /// <summary>With colours and distances of its own, not only on or off.</summary>
+    /// <summary>Uses <see cref="fogSetting"/> instead of only switching the fog on or off.</summary>
     public bool isCoverConfig;
     public FogSettingConfig fogSetting = new();
 

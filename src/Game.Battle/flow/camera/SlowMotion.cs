@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The moment in which a grab can be escaped: nearly still at first, then back to full speed.</summary>
+/// <summary>Slow motion in which the player can escape a grab: nearly still at first, then back to full speed.</summary>
 public sealed class SlowMotion : Component
 {
     public float slowdownFactor = 0.05f;
     /// <summary>Real seconds from standstill to full speed.</summary>
     public float slowdownLength = 2;
-    /// <summary>Real seconds before it begins to end.</summary>
+    /// <summary>Real seconds before the game starts to speed up again.</summary>
     public float keepTm = 1;
 
     private const string slowMotionEffect = "StampedeSlowMotion";
@@ -17,7 +17,7 @@ public sealed class SlowMotion : Component
     private float curKeepTm;
     private float speed;
 
-    /// <summary>Somebody has been caught: the screens hear how long he has.</summary>
+    /// <summary>Starts the slow motion after a hero was caught, and tells the screens how long the player has to escape.</summary>
     public static void BeginStruggle(object sender)
     {
         var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero)?.Object.Get<SlowMotion>();
@@ -33,7 +33,7 @@ public sealed class SlowMotion : Component
 
     protected override void Update()
     {
-        // It waits while a screen has stopped the fight.
+        // A screen has paused the fight.
         if (Time.Scale == 0) return;
         curKeepTm -= Time.UnscaledStep;
         if (curKeepTm >= 0) return;

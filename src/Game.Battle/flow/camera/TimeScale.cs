@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Pauses that are counted: the fight goes on when the last one has ended.</summary>
+/// <summary>Counted pauses: the fight goes on when the last one has ended.</summary>
 public static class TimeScale
 {
     private static readonly Stack<IDisposable> Pauses = new();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A debuff of a level, from whichever of the two tables knows its kind.</summary>
+/// <summary>The values of a debuff at one level, from either of the two tables that define debuffs.</summary>
 internal readonly record struct DebuffRow(
     float Duration, float Interval, float PerTimeBase, float PerTimeCoefficient, float SlowDownPercent, float PhysicsAddition,
     float ElementAddition, float BlastBase, float BlastCoefficient)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a fighter is.</summary>
+/// <summary>The role of a fighter in the battle.</summary>
 public enum RoleBaseType
 {
     Player = 0, SpaceShip = 1, Enemy = 2, PVPPlayer = 3, CardRole = 4, Leg = 5, AidPlayer = 6, Pet = 7, PVPPet = 8,
@@ -18,7 +18,7 @@ public enum HurtType
     None = -1, Hurt1 = 0, Hurt2 = 1, Hurt3 = 2,
 }
 
-/// <summary>What a hit leaves behind. The rune kinds share their numbers with the attributes that bring them.</summary>
+/// <summary>Status effects. The rune kinds use the same numbers as the attributes that grant them.</summary>
 public enum AttackBuff
 {
     None = -1, 中毒 = 0, 眩晕 = 1, 冰冻 = 2, 爆破 = 3, 符文灼烧 = 31, 符文冰冻 = 32, 符文爆破 = 33, 符文中毒 = 34,

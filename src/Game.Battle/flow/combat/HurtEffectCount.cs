@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Counts a hurt effect from its start to its end. Its template may be lent for other things too, which don't count.</summary>
+/// <summary>Counts a hurt effect while it is shown. Other uses of the same pooled template don't count.</summary>
 public sealed class HurtEffectCount : Component
 {
     private GameControl? counts;

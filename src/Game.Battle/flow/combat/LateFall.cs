@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>How far the fall of a thrown fighter has got.</summary>
+/// <summary>Phases in the fall of a thrown fighter.</summary>
 public enum DownState
 {
     None = 0, KeepSmall = 1, ChangeGravity = 2, KeepLarge = 3, Bounce = 4,
 }
 
-/// <summary>Whoever is thrown into the air hangs there for a moment, and then falls ever faster.</summary>
+/// <summary>Gravity of a fighter thrown into the air: he hangs at the top for a moment, then falls ever faster.</summary>
 public sealed class LateFall
 {
-    /// <summary>The share of his gravity against which he rises.</summary>
+    /// <summary>Share of the fighter's gravity that applies while he rises.</summary>
     public const float RisesWith = 0.5f;
     private const float StrongForce = 5;
 
@@ -25,10 +25,10 @@ public sealed class LateFall
 
     public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * RisesWith, DownState.None);
 
-    /// <summary>Thrown back, he keeps the weight that he has.</summary>
+    /// <summary>After rebounding, the fighter keeps his current gravity.</summary>
     public void Bounce() => curDownState = DownState.Bounce;
 
-    /// <summary>Only a strong push dies down in the air.</summary>
+    /// <summary>Air drag applies only to strong pushes.</summary>
     public static float DragOf(float push, float drag) => MathF.Abs(push) >= StrongForce ? drag : 0;
 
     public void CheckDownState(RoleBase who, float speedY)

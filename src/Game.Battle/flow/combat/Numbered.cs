@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Names such as "Attack2", made once: every fighter asks for them each frame.</summary>
+/// <summary>Caches names such as "Attack2", which every fighter asks for each frame.</summary>
 internal static class Numbered
 {
     private static readonly Dictionary<(string, int), string> Names = [];

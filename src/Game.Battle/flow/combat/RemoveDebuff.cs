@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Ends a debuff of the fighter above whenever it is shown.</summary>
+/// <summary>Removes a debuff from the fighter whenever this part is shown.</summary>
 public sealed class RemoveDebuff : Component
 {
     public AttackBuff buff;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Timed bonuses of capsule links.</summary>
 public abstract partial class RoleBase
 {
-    /// <summary>Numbers fly over the screens, far above the fighters.</summary>
+    /// <summary>Numbers are spawned far above the fighters, out of view, before they are placed on the screen.</summary>
     public static readonly Vector3 NumberHeight = new(0, 500, 0);
 
     public List<Dic_AttrAdd>? capsuleAttrList;
@@ -15,7 +15,7 @@ public abstract partial class RoleBase
 
     public virtual void RemoveCapsuleAttr(Dic_AttrAdd attr) => capsuleAttrList?.Remove(attr);
 
-    /// <summary>What all running links add to a value, as a share.</summary>
+    /// <summary>Sum of the bonuses of all active links to a value, as a share.</summary>
     public virtual float GetCapsuleLinkAttr(DerectAttrEnum type)
     {
         var sum = 0f;
@@ -29,7 +29,7 @@ public abstract partial class RoleBase
         while (capsuleAttrList is { Count: > 0 } links) RemoveCapsuleAttr(links[0]);
     }
 
-    /// <summary>Heals and costs of a link. All links of a fighter share one second.</summary>
+    /// <summary>Applies the healing and the life cost of a link. All links of a fighter share one timer.</summary>
     public void ApplyCapsuleBuff(Dic_AttrAdd capsuleAttr)
     {
         addTime += Time.Step;

@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Keeps and ticks what a fighter suffers from. What each kind does is told by who he is.</summary>
+/// <summary>Keeps and ticks the debuffs of a fighter. Subclasses define what each kind does.</summary>
 public abstract partial class RoleBase
 {
-    /// <summary>Whoever is taken hold of loses these.</summary>
+    /// <summary>Debuffs that end when the fighter is grabbed.</summary>
     protected static readonly AttackBuff[] LostWhenHeld = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
 
     public readonly Dictionary<AttackBuff, RoleBaseDebuff> curDebuff = [];
-    /// <summary>Those that run down.</summary>
+    /// <summary>The debuffs that have a limited duration.</summary>
     public readonly List<RoleBaseDebuff> listDebuff = [];
 
-    // A debuff that kills ends the others at once, in the middle of the tick: each tick works at its own end of the list.
+    // Working list. A debuff that kills ends the others at once, in a nested tick: each tick uses its own end of the list.
     private readonly List<RoleBaseDebuff> ticking = [];
 
     /// <summary>Ends a debuff.</summary>
     public virtual void SetHideBuff(AttackBuff ab) { }
-    /// <summary>Lets a debuff cost life when it is time.</summary>
+    /// <summary>Deals the damage of a debuff when it is due.</summary>
     public virtual void SetBuffDamage(AttackBuff ab) { }
 
     public bool HasDebuff(AttackBuff kind) => curDebuff.ContainsKey(kind);
 
-    /// <summary>The ice of a rune holds as well as any other.</summary>
+    /// <summary>Whether the fighter is frozen, by a normal or a rune debuff.</summary>
     public bool IsFrozen => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻);
     protected bool IsStunned => HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
     protected bool IsFrozenOrStunned => IsFrozen || IsStunned;
 
-    /// <summary>What poison leaves of the speed.</summary>
+    /// <summary>Speed factor that remains under poison.</summary>
     public float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
 
     public void RemoveBuff(AttackBuff ab)
@@ -37,7 +37,7 @@ public abstract partial class RoleBase
         SetCheckCurDebuff();
     }
 
-    /// <summary>Each frame: everything that lasts gets shorter.</summary>
+    /// <summary>Ticks all debuffs and removes those that have run out.</summary>
     public void SetCheckCurDebuff()
     {
         var (from, to) = (ticking.Count, ticking.Count + listDebuff.Count);
@@ -48,7 +48,7 @@ public abstract partial class RoleBase
             if (IsDamaging(debuff.attackBuff)) SetBuffDamage(debuff.attackBuff);
             debuff.duration -= Time.Step;
             if (debuff.duration > 0) continue;
-            // Not a newer one of its kind.
+            // A newer debuff of the same kind may have replaced this one.
             if (curDebuff.GetValueOrDefault(debuff.attackBuff) == debuff) SetHideBuff(debuff.attackBuff);
             listDebuff.Remove(debuff);
         }
@@ -73,7 +73,7 @@ public abstract partial class RoleBase
         return Array.Find(buffEffectInfos, info => info.attackBuff == attackBuff);
     }
 
-    /// <summary>Everything but the two states that last as long as their reason.</summary>
+    /// <summary>Lists all debuffs except the two rune states without a fixed duration.</summary>
     protected void RebuildTicking()
     {
         listDebuff.Clear();
@@ -83,7 +83,7 @@ public abstract partial class RoleBase
         }
     }
 
-    /// <summary>Puts on what a debuff looks like.</summary>
+    /// <summary>Shows the effect of a debuff on the fighter.</summary>
     public Transform? ShowBuffEffect(AttackBuff kind)
     {
         if (GetBuffEffectInfo(kind) is not { } info) return null;
@@ -94,7 +94,7 @@ public abstract partial class RoleBase
         return effect;
     }
 
-    /// <summary>Fills an entry from its row; null when the tables have none, which is told.</summary>
+    /// <summary>Creates a debuff from its table row. Logs an error and returns null if there is none.</summary>
     protected static RoleBaseDebuff? ReadDebuff(AttackBuff kind, int level, float attackVal)
     {
         if (DebuffRow.Of(kind, level) is not { } row)
@@ -111,7 +111,7 @@ public abstract partial class RoleBase
                 if (kind != AttackBuff.符文灼烧) debuff.slowDownPercent = row.SlowDownPercent;
                 break;
             case AttackBuff.爆破 or AttackBuff.符文爆破:
-                // It goes off just before it ends.
+                // The explosion comes just before the debuff ends.
                 debuff.interval = row.Duration - 0.1f;
                 debuff.reducingValue = row.BlastBase + row.BlastCoefficient * attackVal;
                 break;
@@ -124,7 +124,7 @@ public abstract partial class RoleBase
     protected static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
     protected static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
 
-    /// <summary>The others are what a rune does for whoever wears it.</summary>
+    /// <summary>The other kinds are rune buffs of the fighter himself.</summary>
     protected static bool IsLeftByHit(AttackBuff kind) => kind is not (AttackBuff.符文狂怒 or AttackBuff.符文战意 or AttackBuff.符文复活);
 
     protected static bool IsDamaging(AttackBuff kind)

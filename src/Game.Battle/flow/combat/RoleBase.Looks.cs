@@ -16,7 +16,7 @@ public abstract partial class RoleBase
     public static Vector3 GetPoint(Vector3 pos)
         => Contacts.Ray(pos + new Vector3(0, RayStart, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : pos;
 
-    /// <summary>Where somebody in the air comes down: not on a roof above him.</summary>
+    /// <summary>The ground on which a fighter in the air will land, ignoring roofs above him.</summary>
     public static Vector3 GroundBelow(Vector3 place)
         => Contacts.Ray(place + AboveFeet, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : place;
 
@@ -27,7 +27,7 @@ public abstract partial class RoleBase
 
     public void SetShadow(bool isShow) => shadowTf?.Object.SetActive(isShow);
 
-    /// <summary>On the ground below somebody's feet, also when they touch it.</summary>
+    /// <summary>Places the shadow on the ground below the given point, which may touch the ground itself.</summary>
     public void SetShadow(Vector3 point)
     {
         if (shadowTf == null || !Contacts.Ray(point + AboveFeet, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
@@ -45,7 +45,7 @@ public abstract partial class RoleBase
         effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle, battle.NextHurtEffectSize());
     }
 
-    /// <summary>Shows one of the looks of every body mesh in the place of another.</summary>
+    /// <summary>Switches every body mesh between its normal and its frozen look.</summary>
     protected void ShowSkin(bool ice)
     {
         foreach (var skin in skinAbout)
@@ -55,7 +55,7 @@ public abstract partial class RoleBase
         }
     }
 
-    /// <summary>The bright shell of a burst, and of getting up in a duel.</summary>
+    /// <summary>Shows the bright shell of an invincible fighter, during a burst or when getting up in a duel.</summary>
     public void ShowInvincible(bool isShow)
     {
         foreach (var skin in skinAbout) skin.invincible?.Object.SetActive(isShow);

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The rules of a fight that are the same for everybody.</summary>
+/// <summary>Damage and hit rules that all fighters share.</summary>
 public abstract partial class RoleBase
 {
     private const float CampAdvantage = 0.1f;
-    /// <summary>So near, everybody is hit, also behind the attacker.</summary>
+    /// <summary>Within this distance targets behind the attacker are hit too.</summary>
     private const float AlwaysHit = 0.5f;
     private const float FlyingHeight = 1;
     private const float MagicBase = 200;
     private const float LeastShare = 0.3f;
     private const float Scatter = 0.05f;
 
-    /// <summary>The factor on what an attacker of a camp deals here: rock beats scissors, scissors cloth, cloth rock.</summary>
+    /// <summary>Damage factor for an attacker of the given camp: rock beats scissors, scissors beat paper, paper beats rock.</summary>
     public float GetCampCoefficient(Camp sendCamp)
     {
         if (sendCamp is < Camp.无 or > Camp.布 || camp is < Camp.无 or > Camp.布) return 0;
@@ -21,7 +21,7 @@ public abstract partial class RoleBase
         return (int)camp == (int)sendCamp % 3 + 1 ? 1 + CampAdvantage : 1 - CampAdvantage;
     }
 
-    /// <summary>The share of an extra element damage that arrives.</summary>
+    /// <summary>Share of additional elemental damage that isn't resisted.</summary>
     public float GetElementCoefficient(float value)
         => roleBaseType == RoleBaseType.Leg ? 1 : 1 - magicVal / (magicVal + MagicBase + value);
 
@@ -31,11 +31,11 @@ public abstract partial class RoleBase
         return attack > 20 * defenseVal ? 1.2f : 1 - defenseVal / (0.5f * attack + defenseVal + 200);
     }
 
-    /// <summary>Armour takes its part, but never more than 70 %.</summary>
+    /// <summary>Reduces damage by armour, by 70 % at most, with a small random spread.</summary>
     protected static float ThroughArmour(float damage, float armour)
         => Math.Max(damage - 5 * armour, LeastShare * damage) * Dice.Float(1 - Scatter, 1 + Scatter);
 
-    /// <summary>What ice adds to the damage of elements, and a daze to all other damage.</summary>
+    /// <summary>Additional damage share: elemental damage against frozen fighters, all other damage against stunned ones.</summary>
     protected float WeakenedBy(bool isElement)
     {
         return isElement ? Added(AttackBuff.冰冻) + Added(AttackBuff.符文冰冻) : Added(AttackBuff.眩晕) + Added(AttackBuff.符文眩晕);
@@ -43,7 +43,7 @@ public abstract partial class RoleBase
         float Added(AttackBuff kind) => curDebuff.GetValueOrDefault(kind) is { } debuff ? debuff.elementAddition + debuff.physicsAddition : 0;
     }
 
-    /// <summary>Whether an own blow of a reach along the lane meets somebody. Those in the air are met only by what flies.</summary>
+    /// <summary>Whether an attack with this reach along the lane hits a target. Flying Ombrel and Zor Kelb can't be hit this way.</summary>
     public virtual bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)
     {
         var to = roleBase.Transform.Position - Transform.Position;
@@ -53,6 +53,6 @@ public abstract partial class RoleBase
         return distance < AlwaysHit || isAttackRound || Vector3.Dot(Transform.Forward, to) > 0;
     }
 
-    /// <summary>Whether somebody stands on the side that the fighter looks to.</summary>
+    /// <summary>Whether the fighter looks towards another one.</summary>
     public bool FaceTarget(RoleBase roleBase) => IsLookRight == roleBase.Transform.Position.Z > Transform.Position.Z;
 }

@@ -21,11 +21,11 @@ public abstract partial class RoleBase : Component
     public NormalSkill[] attacks = [];
     public CommonSkill[] skills = [];
     public float gravity = 30;
-    /// <summary>Hidden together: the body and all that belongs to it.</summary>
+    /// <summary>Parts that are shown and hidden together: the body and all that belongs to it.</summary>
     public SceneObject[] bodyObjs = [];
     public Transform? shadowTf;
     public SceneObject? adsorptionEffect;
-    /// <summary>What a juggled fighter bears before he falls out of it.</summary>
+    /// <summary>How much a juggled fighter can take before he drops out of the juggle.</summary>
     public float maxFloatingValue = 10;
     public BuffEffectInfo[] buffEffectInfos = [];
     public SceneObject[] hurtEffectPoints = [];
@@ -35,9 +35,9 @@ public abstract partial class RoleBase : Component
     public Transform curTransform { get; protected set; } = null!;
     public WalkController? moveControl { get; protected set; }
     public Animator animator { get; protected set; } = null!;
-    /// <summary>What the first layer played when the frame began; every test of the frame uses it.</summary>
+    /// <summary>Animation state of the first layer at the start of the frame, used by all checks of the frame.</summary>
     public StateInfo animaInfo { get; protected set; }
-    /// <summary>Below it stands what the fighter wears: debuffs, hurt effects, the effects of his skills.</summary>
+    /// <summary>Parent of the effects attached to the fighter: debuffs, hurt effects, skill effects.</summary>
     public Transform spawnParentTF { get; protected set; } = null!;
     public Transform? parentTF { get; protected set; }
     public Vector3 characterControllerCenter { get; protected set; }
@@ -84,28 +84,28 @@ public abstract partial class RoleBase : Component
     public bool IsGround { get => isGround; set => isGround = value; }
     public int CurAttack { get => curAttack; set => curAttack = value; }
 
-    /// <summary>Whether it faces the way forward. Facing is exact: no turn at all, or half a turn.</summary>
+    /// <summary>Whether the fighter faces right. Its rotation is always exactly 0 or 180 degrees.</summary>
     public bool IsLookRight => Transform.Angles.LengthSquared() < 1e-10f;
 
-    /// <summary>Who deals his blows: somebody who was called in strikes for whoever called him.</summary>
+    /// <summary>The fighter whose attacks these are: a summoned helper strikes on behalf of its owner.</summary>
     public virtual RoleBase Master => this;
 
-    /// <summary>Whether somebody who stands in the same place may push him aside.</summary>
+    /// <summary>Whether another fighter at the same place may push this one aside.</summary>
     public virtual bool CanGiveWay => false;
 
     /// <summary>Damage of one hit against a defence.</summary>
     public virtual float GetDamage(float AttackArgument, float Value, float defenseRate) => 0;
     public virtual bool GetDamageIsCritical() => false;
-    /// <summary>Whether the animation that plays is that of the action the fighter is in.</summary>
+    /// <summary>Whether the playing animation belongs to the fighter's current state.</summary>
     public virtual bool isNameWithCurStateStype() => true;
     public virtual void AddForce(Vector3 dir) { }
     public virtual void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) { }
-    /// <summary>Makes an authored hit a hit on one target.</summary>
+    /// <summary>Turns an authored hit into the attack parameters for one target.</summary>
     public virtual AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => null;
     public virtual void DoForceMove() { }
     public virtual void ConstSpeedMove() { }
     public virtual void SetColor(Color color) { }
-    /// <summary>Freezes the pose for so long, or lets it go on.</summary>
+    /// <summary>Pauses the animation for this time, or resumes it.</summary>
     public virtual void SetInterrupt(float interruptTm, bool isStart) { }
     public virtual void AddGas(float addValue) { }
     public virtual void AddSkillEffect(SceneObject effect) { }
@@ -115,7 +115,7 @@ public abstract partial class RoleBase : Component
     public virtual bool GetCanBeHurt(bool hurtFloating) => false;
     public virtual void SetAttract(BlackHole? blackHole, bool attract, float holeR, float attractR, bool isUniformSpeed) { }
 
-    /// <summary>Only gains are capped, and nobody dies here: that is the business of who he is.</summary>
+    /// <summary>Changes or sets the life. Only gains are capped; subclasses handle death.</summary>
     public virtual void ChangeCurHp(float changeVal, bool isAssign)
     {
         curHp = isAssign ? changeVal : curHp + changeVal;
@@ -141,7 +141,7 @@ public abstract partial class RoleBase : Component
 
     public void SetTyrantsState(TyrantsState state) => tyrantsState = state;
 
-    /// <summary>Hands the own debuff level to every attack, hidden ones too.</summary>
+    /// <summary>Passes the fighter's debuff level to all his attacks, including hidden ones.</summary>
     public void InitNormalSkillBuffLevel()
     {
         foreach (var skill in Object.GetAllInChildren<NormalSkill>(true)) skill.buffLevel = buffLevel;
@@ -154,7 +154,7 @@ public abstract partial class RoleBase : Component
         (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
     }
 
-    /// <summary>The place for effects that the fighter wears; a part of the derived class's creation.</summary>
+    /// <summary>Creates the parent for effects attached to the fighter. Subclasses call it on creation.</summary>
     protected Transform MakeSpawnParent(Transform under)
     {
         var made = new SceneObject("SpawnParentTF", under);
@@ -168,7 +168,7 @@ public abstract partial class RoleBase : Component
         attack.Object.Hide();
     }
 
-    /// <summary>One part that runs takes the whole skill down.</summary>
+    /// <summary>Interrupts all parts of a skill if one of them is running.</summary>
     protected static void CutShort(CommonSkill slot)
     {
         if (!slot.IsShown) return;

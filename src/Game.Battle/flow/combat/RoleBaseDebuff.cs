@@ -9,7 +9,7 @@ public sealed class RoleBaseDebuff
     /// <summary>Seconds left.</summary>
     public float duration;
     public Transform? effectObj;
-    /// <summary>When it last cost life.</summary>
+    /// <summary>Time of the last damage tick.</summary>
     public float reducingTm;
     public float interval;
     public float reducingValue;
@@ -18,7 +18,7 @@ public sealed class RoleBaseDebuff
     public float elementAddition;
 }
 
-/// <summary>What a fighter wears while he has a debuff.</summary>
+/// <summary>The effect shown on a fighter with a debuff.</summary>
 public sealed class BuffEffectInfo
 {
     public AttackBuff attackBuff;
@@ -28,7 +28,7 @@ public sealed class BuffEffectInfo
     public Vector3 scale = Vector3.One;
 }
 
-/// <summary>The looks of one body mesh: as usual, frozen, untouchable.</summary>
+/// <summary>The versions of one body mesh: normal, frozen, invincible.</summary>
 public sealed class SkinAbout
 {
     public Renderer? normal;

@@ -7,11 +7,11 @@ public sealed class ItemId_PrefabName
     public string prefabName = "";
 }
 
-/// <summary>A chapter that is played with a hero of its own.</summary>
+/// <summary>A chapter that is played with a fixed hero.</summary>
 public sealed class BossPlayerConfig
 {
     public int chapterI;
-    /// <summary>Which of the battle's heroes.</summary>
+    /// <summary>Index in <see cref="GameControl.playerNames"/>.</summary>
     public int playerI;
     public int qualityI;
     public int level;

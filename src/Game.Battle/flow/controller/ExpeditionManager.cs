@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>On objects that only expeditions have.</summary>
+/// <summary>Hides its object outside expeditions.</summary>
 public sealed class ExpeditionManager : Component
 {
     protected override void OnStarted()

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The battle as the screens see it. It keeps nothing itself: all goes to the battle of the loaded scene and its hero.</summary>
+/// <summary>The battle's interface to the screens. Stateless: forwards all calls to the current battle and its hero.</summary>
 public sealed class FightImplemention : FightInterface
 {
-    /// <summary>The fallen lie on their backs, so far behind the place where they stood.</summary>
+    /// <summary>A fallen hero lies on his back, with the middle of his body this far behind his position.</summary>
     private const float FallenMiddle = 0.5f;
 
     private static GameControl? Battle => GameControl.Instance;
@@ -51,7 +51,7 @@ public sealed class FightImplemention : FightInterface
     public int GetCardSkillIndex(int cardId) => GameGlobal.GetCardSkillIndex(cardId);
     public string GetCardSkillInfo(int cardId, int index) => GameGlobal.GetCardSkillInfo(cardId, index);
 
-    /// <summary>The whole way, also for whoever gets up again between the gates of a field.</summary>
+    /// <summary>The extent of the whole level, not only of the part that is open now.</summary>
     public LevelInformation GetLevelInfo()
     {
         if (CameraManager.Instance is not { oriDoorTFs: [var start, var end] }) return default;

@@ -6,7 +6,7 @@ public sealed class FightInit : Component
     protected override void OnStarted()
     {
         CommonMgr.mInstance.SetFightInterface(new FightImplemention());
-        // Its file is damaged, and whoever waits for it would wait for ever.
+        // The battle's file is damaged. Without this event the screens would wait forever.
         if (GameControl.Instance == null) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.LevelMissing));
     }
 }

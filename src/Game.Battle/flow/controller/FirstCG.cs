@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>The cut-scene that ends the very first battle: one part, the story, another part, the triumph.</summary>
+/// <summary>The cut-scene that ends the very first battle: first part, story, second part, victory pose.</summary>
 public sealed class FirstCG : Component
 {
     public const string cgName = "RK_WHMR_CG";
 
     public sealed class AudioConfig
     {
-        /// <summary>The moment in the part, 0 to 1.</summary>
+        /// <summary>Progress of the animation at which the sound plays, 0 to 1.</summary>
         public float percent;
         public SoundClip? audioClip;
     }
@@ -57,7 +57,7 @@ public sealed class FirstCG : Component
         animator.Play(part);
     }
 
-    /// <summary>At most one a frame.</summary>
+    /// <summary>Plays the next sound that is due, at most one per frame.</summary>
     private void PlaySound(AudioConfig[] sounds, float now)
     {
         if (configI >= sounds.Length || now < sounds[configI].percent) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What goes on beside the fight: the hero on the bench rests, the way forward is shown, the small map is told.</summary>
+/// <summary>Runs beside the fight: the recovery of the benched hero, the hint to move on, and the minimap.</summary>
 public sealed partial class GameControl
 {
     private const float SecondsWithoutEnemy = 3;

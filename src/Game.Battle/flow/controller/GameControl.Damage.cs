@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Tables of the battle that turn attributes, hits and lasers into what is seen and felt, and the record of who did what.</summary>
+/// <summary>Battle tables that turn attributes, hits and lasers into values and effects, and the record of who dealt damage.</summary>
 public sealed partial class GameControl
 {
     public const string LaserFailEffect = "LaserFailEffect";
@@ -23,13 +23,13 @@ public sealed partial class GameControl
 
     public CardDeeds DeedsOf(RolesId hero) => cardDeeds.TryGetValue(hero, out var deeds) ? deeds : cardDeeds[hero] = new CardDeeds();
 
-    /// <summary>Also for heroes on the bench.</summary>
+    /// <summary>Includes heroes on the bench.</summary>
     public void ResetMirrors()
     {
         foreach (var deeds in cardDeeds.Values) deeds.ResetTrigger();
     }
 
-    /// <summary>Once, however often its hero comes in.</summary>
+    /// <summary>Adds a passive that acts on monsters. It is added only once, no matter how often its hero enters.</summary>
     public void AddPassiveSkillForEnemy(PassiveSkill passive)
     {
         if (!passiveSkillForEnemy.Contains(passive)) passiveSkillForEnemy.Add(passive);
@@ -59,7 +59,7 @@ public sealed partial class GameControl
         return null;
     }
 
-    /// <summary>The first who is struck shows the whole mark, others in the same moment less and less: a crowd must not vanish behind it.</summary>
+    /// <summary>Size of the next hurt effect. It shrinks for targets hit at the same moment, so that the effects don't hide a crowd.</summary>
     public float NextHurtEffectSize()
     {
         if (Time.Now > struckAt + SameMoment) (struckAt, struckTogether) = (Time.Now, 0);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The rounds of a ranked duel: who loses one when its time is up, and the wait until the next.</summary>
+/// <summary>The rounds of a ranked duel: who loses when the time is up, and the wait before the next round.</summary>
 public sealed partial class GameControl
 {
     private const float CheckAgain = 5;
@@ -35,7 +35,7 @@ public sealed partial class GameControl
         foreach (var fighter in Fighters) fighter.CtlPlayer = has;
     }
 
-    /// <summary>A side has nobody left. A duel has one result, the first, whoever falls after it.</summary>
+    /// <summary>Ends the duel when a side has no hero left. Only the first result counts.</summary>
     public void EndDuel(bool userLost)
     {
         if (IsDecided) return;
@@ -64,7 +64,7 @@ public sealed partial class GameControl
 
     private void LoseHero(Player loser, bool isPlayer)
     {
-        // Ice would hold him up, and stay with him into his next battle.
+        // A freeze would keep the loser standing, and stay on him in his next battle.
         loser.EndAllThatLasts();
         TakeControl();
         loser.SetAnimation(PlayerStateType.WillDead);

@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>The moment in which a beaten monster can be finished, and the count of blows that follow each other.</summary>
+/// <summary>The finisher on beaten monsters, and the combo counter.</summary>
 public sealed partial class GameControl
 {
     private const int maxKoTimes = 3;
     private const float koCD = 60;
     private const int koRate = 20;
 
-    /// <summary>Seconds between two blows of one combo.</summary>
+    /// <summary>Maximum seconds between two hits of one combo.</summary>
     public float PlayerComoIntervalTm = 2.5f;
     public float keepKOBtnTm = 5;
 
@@ -45,7 +45,7 @@ public sealed partial class GameControl
         SetLaserCountKOTime(isStart);
     }
 
-    /// <summary>Who leaves in the middle of a finisher, or in the step that ends it, makes room for the next one. A monster that still waits stays.</summary>
+    /// <summary>Releases the finisher's target when its hero leaves, so that another can be finished. A monster still waiting is kept.</summary>
     public void LeaveFinisher()
     {
         if (!isCountKOTime) KOEnemy = null;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Who is in the fight, and who comes next.</summary>
+/// <summary>The heroes in the battle, and who enters next.</summary>
 public sealed partial class GameControl
 {
     private static readonly Vector3 AboveGround = new(0, 0.5f, 0);
@@ -23,7 +23,7 @@ public sealed partial class GameControl
     public bool isPetSkilling;
     public bool isPVPPetSkilling;
     public int playerId { get; private set; }
-    /// <summary>How many of the team were sent in.</summary>
+    /// <summary>Number of team members that have entered so far.</summary>
     public int curPlayerI { get; private set; }
     public int TryPlayerId { get; set; }
 
@@ -41,7 +41,7 @@ public sealed partial class GameControl
 
     internal static bool IsDuelOfTwo => DataManager.Instance.gameMode == GameMode.PVP && DataManager.Instance.pvpType == PVPType.角斗场;
 
-    /// <summary>Brings in a hero, hidden: the next of the team, or the one that is asked for.</summary>
+    /// <summary>Brings in a hero, still hidden: the given one, or the next of the team for a negative id.</summary>
     public void InitPlayer(int rolesId)
     {
         var profile = DataManager.Instance;
@@ -83,7 +83,7 @@ public sealed partial class GameControl
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
     }
 
-    /// <summary>The next of the team takes over; the one who leaves rests on the bench.</summary>
+    /// <summary>The next hero of the team takes over; the current one rests on the bench.</summary>
     public void ChangePlayer()
     {
         if (curPlayer is not { IsGrabbed: false } leaving) return;
@@ -106,7 +106,7 @@ public sealed partial class GameControl
 
     private void UserChangesPlayer()
     {
-        // Whoever has won leads to the result, and stays for it.
+        // After a victory the hero stays for the result.
         if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInShow: false } leaving) return;
         leaving.EndAllThatLasts();
         leaving.RemoveAllRuneBuff();
@@ -124,13 +124,14 @@ public sealed partial class GameControl
         curPlayer?.Object.Show();
     }
 
-    /// <summary>Lends a hero from the pool and names him for what he is here.</summary>
+    /// <summary>Takes a hero from the pool and names the object after his role in the battle.</summary>
     private static Player? Bring(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew = false)
         => Instance is { } battle ? Bring(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew) : null;
 
     private static Player? Bring(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
     {
-        // The user's hero waits hidden for his entrance. Where the pool has only him it would lend him once more, to a rival of his own kind.
+        // The player's hero may still be hidden before his entrance. If he is the only
+        // one of his kind in the pool, the pool would hand him out again for a rival.
         isNew |= kind != RoleBaseType.Player && Pool.GetSpawnCount(template) == 1
             && Instance?.curPlayer is { Object: { ActiveSelf: false } waiting } && waiting.Name == template;
         if (Pool.Spawn(template, place, turn, null, false, isNew)?.Object.Get<Player>() is not { } hero)
@@ -146,7 +147,7 @@ public sealed partial class GameControl
 
     private static int Dressed(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
 
-    /// <summary>Whom a damaged table lacks would fall dead in his first step.</summary>
+    /// <summary>Whether the hero has any life. One that a damaged table lacks would die in his first frame.</summary>
     private static bool HasLife(PVPRoleId hero)
     {
         if (hero.roleId <= 0) return true;
@@ -160,7 +161,7 @@ public sealed partial class GameControl
         return life > 0;
     }
 
-    /// <summary>The one that the player has put on a button; -1 as long as the hero's rank hasn't opened it. The very first battle teaches all three.</summary>
+    /// <summary>The skill that the player has put on a button; -1 until the hero's rank unlocks it. The very first battle has all three.</summary>
     private static int SkillAt(int hero, int button)
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
@@ -169,7 +170,7 @@ public sealed partial class GameControl
         return profile.savePassChapterI < 0 || store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
     }
 
-    /// <summary>Of his four skills, and at last of the beam. Those that he leaves at home have none.</summary>
+    /// <summary>Levels of the hero's four skills and, as the last entry, of the beam. Skills without a button have level 0.</summary>
     private static int[] SkillLevelsOf(int hero, int[] chosen)
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
@@ -190,7 +191,7 @@ public sealed partial class GameControl
         (quality, level) = (row.qualityI, row.level);
     }
 
-    /// <summary>A companion comes, or is called to his keeper's side again.</summary>
+    /// <summary>Brings in a companion, or calls it back to its owner's side.</summary>
     private void CallPet(bool isUser)
     {
         if ((isUser ? curPlayer : curPVPPlayer) is not { } owner) return;

@@ -10,7 +10,7 @@ public sealed partial class GameControl
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
     private const int Patience = 30 * 20;
-    /// <summary>What every fight shows, and how much of it at once. Made while it loads, none of them holds up a frame.</summary>
+    /// <summary>Effects that every fight shows, and how many at once. They are created while loading, so that none delays a frame.</summary>
     private static readonly (string Name, int Count)[] SeenOften =
     [
         ("hurt-hit-1", 8), ("hurt-hit-2", 8), ("touch-light", 8), ("own-slash", 2), ("own-slash-round", 2), ("MonsterDeath", 4),
@@ -22,9 +22,9 @@ public sealed partial class GameControl
         ("DodgedWord", 1),
     ];
 
-    /// <summary>Of the step that runs.</summary>
+    /// <summary>Progress of the current loading step.</summary>
     public float loadedAssetPercent;
-    /// <summary>What each loaded piece adds.</summary>
+    /// <summary>Progress added by each loaded piece.</summary>
     public float loadingStep;
     public int totalCount;
     public EnemyGroup? enemyGroup;
@@ -58,7 +58,7 @@ public sealed partial class GameControl
         StartRoutine(PrepareFight());
     }
 
-    /// <summary>While monsters are made, what all fighters call is read.</summary>
+    /// <summary>Creates the monsters, and meanwhile preloads the templates that all fighters use.</summary>
     private IEnumerator PrepareFight()
     {
         var profile = DataManager.Instance;
@@ -93,7 +93,7 @@ public sealed partial class GameControl
         yield return StartRoutine(Finish(BuildShare));
     }
 
-    /// <summary>Many small steps never add up exactly, and a piece that fails adds nothing: the bar must arrive all the same.</summary>
+    /// <summary>Completes a loading step: its small amounts never add up exactly and a failed piece adds nothing, but the bar must fill.</summary>
     private IEnumerator Finish(float share)
     {
         for (var (seen, still) = (-1f, 0); loadedAssetPercent < share - loadingStep / 2 && totalCount > 0 && still < Patience; still++)
@@ -104,7 +104,7 @@ public sealed partial class GameControl
         loadedAssetPercent = share;
     }
 
-    /// <summary>Everybody who may enter, as often as he may, less those whom the pool has already.</summary>
+    /// <summary>The heroes that may enter the battle, as often as needed, minus those that are already in the pool.</summary>
     private List<int> MissingHeroes()
     {
         var wanted = new OrderedDictionary<int, int>();

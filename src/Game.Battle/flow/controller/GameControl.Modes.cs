@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What each way to play changes.</summary>
+/// <summary>What the individual game modes change.</summary>
 public sealed partial class GameControl
 {
     private static readonly HashSet<int> ExpeditionRivals
@@ -14,10 +14,10 @@ public sealed partial class GameControl
     public float PlayerPower { get; private set; }
     public float EnemyPower { get; private set; }
 
-    /// <summary>The player's power beside the others'; 1 where one of them has none.</summary>
+    /// <summary>Ratio of the player's power to the enemies' power; 1 if either is missing.</summary>
     public float PowerRatio => PlayerPower > 0 && EnemyPower > 0 ? PlayerPower / EnemyPower : 1;
 
-    /// <summary>The row of a chapter that is played with a hero of its own; -1 for none.</summary>
+    /// <summary>The row of a chapter that is played with a fixed hero; -1 for none.</summary>
     public int CheckBossPlayer()
     {
         var profile = DataManager.Instance;

@@ -1,25 +1,25 @@
 namespace Game.Battle;
 
-/// <summary>Who and what is in the battle. All of it signs on and off by itself.</summary>
+/// <summary>The monsters and level parts in the battle. They register and unregister themselves.</summary>
 public sealed partial class GameControl
 {
-    /// <summary>A stop that lasts for good.</summary>
+    /// <summary>Duration of a stop that doesn't end by itself.</summary>
     public const float MAX_TM = 100000;
     private const float TooNear = 0.4f;
     private const float StepBack = 0.3f;
-    /// <summary>Monsters of a crowd, and the two of a duel, make room for each other, this far and this fast.</summary>
+    /// <summary>Crowded monsters, and the two fighters of a duel, move apart up to this distance at this speed.</summary>
     private const float Elbows = 0.95f;
     private const float GiveWaySpeed = 1.5f;
 
     public float layerDistance = 0.2f;
 
-    /// <summary>All that live.</summary>
+    /// <summary>All living monsters.</summary>
     public readonly List<Enemy> LevelEnemys = [];
-    /// <summary>Those whose entrance is over.</summary>
+    /// <summary>Monsters whose entrance is over.</summary>
     public readonly List<Enemy> enemysBorned = [];
     public readonly List<BlockBuild> blockBuilds = [];
     public readonly List<GroundBoard> groundBoards = [];
-    /// <summary>The middle lane first, then the near ones, then the outer ones.</summary>
+    /// <summary>Depths of the lanes: the middle one, then the near ones, then the outer ones.</summary>
     public readonly float[] layerXs = new float[5];
 
     public int curAttackBossEnemyNum { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class GameControl
     private readonly List<BlockCollider> blockColliders = [];
     private bool isSort;
 
-    /// <summary>The piece of a treadmill that lies furthest ahead.</summary>
+    /// <summary>The piece of looping scenery that lies furthest ahead.</summary>
     public CycleBG? LastCycleBG
     {
         get;
@@ -64,7 +64,7 @@ public sealed partial class GameControl
         foreach (var collider in blockColliders) collider.SetBlock(isBlock);
     }
 
-    /// <summary>Once, along the way.</summary>
+    /// <summary>Sorts the platforms along the lane and numbers them, once.</summary>
     public void SortBoards()
     {
         if (isSort) return;
@@ -84,7 +84,7 @@ public sealed partial class GameControl
         if (enemy.category != EnemyCategory.Boss) enemy.SetBody(isShow);
     });
 
-    /// <summary>Holds whoever stands on the other side.</summary>
+    /// <summary>Freezes the sender's opponents, or releases them.</summary>
     public void SetStopAnimator(RoleBase sender, bool isStop)
     {
         if (DataManager.Instance.GetIsPVP) Reach.Rival(sender)?.SetInterrupt(MAX_TM, isStop);
@@ -96,7 +96,7 @@ public sealed partial class GameControl
         if (!enemy.isLastEnemy) enemy.SetDeadEffect();
     });
 
-    /// <summary>With each blow: nothing is left behind for the memory's cleaner.</summary>
+    /// <summary>Runs with each hit, so it must not allocate.</summary>
     public void SetEnemyBlock(bool isBlock)
     {
         for (var i = LevelEnemys.Count - 1; i >= 0; i--) LevelEnemys[i].SetBlock(isBlock);
@@ -115,19 +115,19 @@ public sealed partial class GameControl
         if (enemy.target != target) enemy.CheckAttackTarget();
     });
 
-    /// <summary>For whoever works on companions: monsters look whether the user's is a target.</summary>
+    /// <summary>For developers: makes all monsters check whether the player's companion is a target.</summary>
     public void TestChangeTarget()
     {
         if (curPet != null) ChangeEnemyTarget(curPet);
     }
 
-    /// <summary>A copy: who is asked may leave.</summary>
+    /// <summary>Iterates over a copy, because the action may remove the monster.</summary>
     private void Each(Action<Enemy> action)
     {
         foreach (var enemy in LevelEnemys.ToArray()) action(enemy);
     }
 
-    /// <summary>Two who stand in one another: the first steps back.</summary>
+    /// <summary>When two monsters overlap, the first one steps back.</summary>
     private void CorrectOverlap()
     {
         if (LevelEnemys.Count < 2 || StopAttackPlayer) return;
@@ -142,7 +142,7 @@ public sealed partial class GameControl
         }
     }
 
-    /// <summary>Neighbours of the last sorting slide apart, without a step of their own; so do two duellists.</summary>
+    /// <summary>Pushes neighbours of the last sorting, and the two fighters of a duel, apart. They slide, without a step animation.</summary>
     private void KeepApart()
     {
         for (var i = 0; i + 1 < LevelEnemys.Count; i++) KeepApart(LevelEnemys[i], LevelEnemys[i + 1]);
@@ -161,7 +161,7 @@ public sealed partial class GameControl
 
     private void Count(Enemy enemy, int by)
     {
-        // Crystals never fall: whoever waited for that would wait for ever.
+        // Crystals can't be defeated: if they counted, the fight would never end.
         if (enemy.enemyType == EnemyType.CryStal) return;
         if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
         else curAttackNormalEnemyNum += by;

@@ -40,7 +40,7 @@ public sealed partial class GameControl
         Wake(curPVPPlayer);
     }
 
-    /// <summary>In a duel nobody but a rival's brain leads whom no player leads.</summary>
+    /// <summary>In duels every fighter without a player is controlled by a PVPBrain.</summary>
     private static void Wake(Player fighter) => (fighter.pvpBrain ?? fighter.Object.Add<PVPBrain>()).Enabled = true;
 
     public void ChangePVPPlayer()

@@ -24,7 +24,7 @@ public sealed partial class GameControl : Component
     public string[] developerDevices = [];
     public Color hurtColor = Color.White;
     public Color normalColor = Color.White;
-    /// <summary>Heroes enter with a camera of their own.</summary>
+    /// <summary>Whether heroes enter with a camera shot of their own.</summary>
     public bool showComeInCamera;
 
     // Pooled templates by name.
@@ -48,7 +48,7 @@ public sealed partial class GameControl : Component
     public int passEnemyCreateCount;
     public bool isSwallowEnemy;
     public Zorcrennith? zorcrennith;
-    /// <summary>0 not used yet, 1 about to be, 2 used.</summary>
+    /// <summary>Revival by a rune: 0 not used yet, 1 about to be used, 2 used.</summary>
     public int runeReliveCount;
     public int pvpruneReliveCount;
 
@@ -113,7 +113,7 @@ public sealed partial class GameControl : Component
         {
             case GameStartStep.InitPlayer: BringInEverybody(); break;
             case GameStartStep.ShowPlayer: ShowEverybody(); break;
-            // The HUD has just opened, and shows no way forward yet.
+            // The HUD has just opened and doesn't show the hint to move on yet.
             case GameStartStep.GamePanelEnable: (CurGameState, showGoing) = (GameState.Runing, false); break;
             case GameStartStep.StartFight when DataManager.Instance.gameMode == GameMode.PVP: CameraManager.Instance?.SetNormalFollow(); break;
         }
@@ -125,7 +125,7 @@ public sealed partial class GameControl : Component
         InitPlayer(-1);
         if (!IsDuelOfTwo)
         {
-            // Full until he has fought.
+            // The benched hero has full life until he has fought.
             profile.playerHPInfo = new DataManager.PlayerHPInfo(1, 1, playerIds.ElementAtOrDefault(1)?.roleId ?? 0);
         }
         InitPVPPlayer();

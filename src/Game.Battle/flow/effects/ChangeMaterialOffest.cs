@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Lets a picture run over its surface.</summary>
+/// <summary>Scrolls the texture of the object's material.</summary>
 public sealed class ChangeMaterialOffest : Component
 {
     public float x;

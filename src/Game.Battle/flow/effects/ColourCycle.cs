@@ -27,7 +27,7 @@ public abstract class ColourCycle : Component
     public abstract void SetColor(Color color);
 }
 
-/// <summary>The colour of whatever its object draws.</summary>
+/// <summary>Applies to the material of the object's own renderer.</summary>
 public sealed class ChangeMaterialColor : ColourCycle
 {
     public override void SetColor(Color color)
@@ -36,7 +36,7 @@ public sealed class ChangeMaterialColor : ColourCycle
     }
 }
 
-/// <summary>The colour of a fighter's body.</summary>
+/// <summary>Applies to the body of a fighter.</summary>
 public sealed class ChangeRoleBaseColor : ColourCycle
 {
     public RoleBase role;

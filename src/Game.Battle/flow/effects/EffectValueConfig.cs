@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>One value of an effect on the whole picture, as it is authored.</summary>
+/// <summary>One parameter of a full-screen effect, as authored.</summary>
 public sealed class EffectValueConfig
 {
-    /// <summary>The name under which the effect's shader knows it.</summary>
+    /// <summary>Name of the parameter in the effect's shader.</summary>
     public string scName = "";
     /// <summary>A number, four of them like "0,0.5,1,1", or a colour like "#102030".</summary>
     public string objValue = "";

@@ -19,7 +19,7 @@ public sealed class FadeHide : Component
     {
         for (var i = 0; i < renderers.Length && oriAlphas != null; i++)
         {
-            // Or the last fade would go on beside this one.
+            // Stop the previous fade, or both would run at once.
             Tween.KillAll(renderers[i].OwnMaterial);
             Tween.Fade(renderers[i].OwnMaterial, isHide ? 0 : oriAlphas[i], continueTm);
         }

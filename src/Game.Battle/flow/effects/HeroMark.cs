@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Marks the ground where a hero will strike. A rival strikes the user, so his mark has the recipe's own red.</summary>
+/// <summary>Marks the ground where a hero will strike. A rival strikes the player, so his mark keeps the red of the recipe.</summary>
 public sealed class HeroMark : RoleSpawn
 {
     private string? colour;

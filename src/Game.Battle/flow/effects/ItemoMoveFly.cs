@@ -9,7 +9,7 @@ public sealed class ItemoMoveFly : Component
     private const float FlySpeed = 10;
     private const float Near = 0.1f;
 
-    /// <summary>Of the hero's whole life.</summary>
+    /// <summary>Share of the hero's maximum life.</summary>
     public float hpAddPercent;
     public float ExplodeRadiusMin;
     public float ExplodeRadiusMax;

@@ -1,34 +1,35 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Stands before the effect on a template that the battle's pool lends. What the recipe asks of the fight happens as it appears: the picture
-/// shakes, and who wears it is coloured and stands still for a moment. It goes back when nothing of it is to be seen any more; one that
-/// loops stays until somebody hides it.
+/// Connects an effect from the battle's pool to the fight; stands before the effect in the template. When the
+/// effect appears, it shakes the camera and tints and briefly stops the fighter that wears it, as the recipe
+/// asks. The effect returns to the pool once nothing of it is visible; a looping one stays until it is hidden.
 /// </summary>
 public sealed class LentEffect : Component
 {
     private const float FramesASecond = 30;
-    // A quarter of a swing lasts a step, and each swing is half the last: a light shake is over after one, the strongest after four.
+    // A quarter of a swing lasts one animation frame, and each swing is half as strong
+    // as the last: a light shake ends after one swing, the strongest after four.
     private const float Quarter = 1 / FramesASecond;
     private const float Fading = 0.5f;
     private const float Least = 0.02f;
 
-    /// <summary>Shines in the colour of the hero who shows it.</summary>
+    /// <summary>Uses the colour of the hero who shows the effect.</summary>
     public bool inOwnersColour;
-    /// <summary>The radius of a body that it fits; on a larger one it grows. 0 keeps its size.</summary>
+    /// <summary>Radius of the body that the effect is made for; it grows on larger ones. 0 keeps its size.</summary>
     public float fits;
 
     private Effect? effect;
 
     protected override void OnCreated() => effect = Get<Effect>();
 
-    /// <summary>Before it is shown.</summary>
+    /// <summary>Takes the owner's colour. Call it before the effect is shown.</summary>
     public void TakeColour(RoleBase owner)
     {
         if (inOwnersColour && Get<Effect>() is { } worn) worn.colour = owner.Get<HeroColour>()?.colour ?? "";
     }
 
-    /// <summary>The mark of a blow flies on the way that the blow went, in the colour of the hero who struck.</summary>
+    /// <summary>Turns the effect of a hit in the direction of the hit and gives it the attacker's colour.</summary>
     public void Follow(AttackParam blow)
     {
         if (inOwnersColour && effect != null) effect.colour = blow.colour;
@@ -42,7 +43,7 @@ public sealed class LentEffect : Component
         effect.wearer = fighter?.GetInChildren<Figure>();
         if (fits > 0 && effect.wearer is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
         if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
-        // Never longer because of a second hit, nor shorter for somebody who is held.
+        // Not if the fighter is already stopped: a second hit must not prolong the pause, nor cut short that of a grabbed fighter.
         if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);
     }
 

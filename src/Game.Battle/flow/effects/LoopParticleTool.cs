@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Plays bursts of one effect in a rhythm of their own, and uses those again that have ended.</summary>
+/// <summary>Plays copies of one effect at set times, and reuses those that have ended.</summary>
 public sealed class LoopParticleTool : Component
 {
     public sealed class LoopParticleInfo
@@ -17,7 +17,7 @@ public sealed class LoopParticleTool : Component
         public float particleScale = 1;
         public QualityLevel level;
 
-        /// <summary>As an author has laid it out.</summary>
+        /// <summary>Reads the values of an effect that was placed in the scene.</summary>
         internal static LoopParticleInfo Of(Transform placed) => new()
         {
             loclPos = placed.LocalPosition,
@@ -29,14 +29,14 @@ public sealed class LoopParticleTool : Component
 
     public SceneObject spawnPrefab;
     public LoopParticleInfo[] loopInfo = [];
-    /// <summary>Where an author has laid the bursts out.</summary>
+    /// <summary>Parent of the effects that an author has placed in the scene.</summary>
     public Transform? loopParent;
 
     private readonly List<(SceneObject Instance, float Scale)> parDic = [];
 
     protected override void OnEnabled() => StartRoutine(LoopCreate());
 
-    /// <summary>Takes the bursts over as they are laid out.</summary>
+    /// <summary>Authoring: takes the values from the effects placed below <see cref="loopParent"/>.</summary>
     public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent!.Children, LoopParticleInfo.Of);
 
     public IEnumerator LoopCreate()

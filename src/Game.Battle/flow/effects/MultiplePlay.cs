@@ -29,7 +29,7 @@ public sealed class MultiplePlay : Component
         }
     }
 
-    /// <summary>Makes the particles below it faster and larger.</summary>
+    /// <summary>Scales the speed and size of all particles below an object.</summary>
     public void ScaleParticleSystems(Transform parent, float scaleFactor)
     {
         foreach (var effect in parent.Object.GetAllInChildren<Effect>(true))
@@ -39,13 +39,13 @@ public sealed class MultiplePlay : Component
         }
     }
 
-    /// <summary>Lets them come later, but for those of the first effect, which carries the others.</summary>
+    /// <summary>Delays all particles below an object, except the first effect, which is the parent of the others.</summary>
     public void DelayParticleSystems(Transform parent, float delay)
     {
         foreach (var effect in parent.Object.GetAllInChildren<Effect>(true).Skip(1)) effect.startDelay = effect.startDelay.Plus(delay);
     }
 
-    /// <summary>Takes the copies over as an author has laid them out below it.</summary>
+    /// <summary>Authoring: takes the values from the copies placed below this object.</summary>
     public void Serialization()
     {
         var copies = Transform.Children;
@@ -58,7 +58,7 @@ public sealed class MultiplePlay : Component
         });
     }
 
-    /// <summary>The lower end of a range; of a curve its factor.</summary>
+    /// <summary>The lower end of a range, or the factor of a curve.</summary>
     public float GetStartSpeed(Effect effect) => IsCurve(effect.startSpeed) ? effect.startSpeed.multiplier : effect.startSpeed.At(0, 0);
     public float GetStartDelay(Effect effect) => IsCurve(effect.startDelay) ? 0 : effect.startDelay.At(0, 0);
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Battle;
 
-/// <summary>Clears an effect away once nothing of it is to be seen any more.</summary>
+/// <summary>Removes an effect once nothing of it is visible any more.</summary>
 public sealed class ParticleAutoDestroy : Component
 {
     private const float Interval = 0.25f;

@@ -13,7 +13,7 @@ public sealed class ParticleQualityTool : Component
 
     protected override void OnEnabled() => CreateParticle();
 
-    /// <summary>They go back with it, or each showing would add to the last.</summary>
+    /// <summary>Returns the effects to the pool, or they would pile up each time this is shown.</summary>
     protected override void OnDisabled()
     {
         foreach (var effect in lent)

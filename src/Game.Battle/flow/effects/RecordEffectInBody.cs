@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Stands on a fighter's body for an effect that the battle's pool makes there, once.</summary>
+/// <summary>Placeholder on a fighter's body, where the battle's pool creates an effect once.</summary>
 public sealed class RecordEffectInBody : Component
 {
     public string effectName = "";
-    /// <summary>The effect itself, while an author looks for its place.</summary>
+    /// <summary>Authoring: the effect itself, while its place is being adjusted.</summary>
     public Transform? effect;
 
     private bool spawn;
@@ -20,7 +20,7 @@ public sealed class RecordEffectInBody : Component
         DataManager.Instance.fightPool.JustSpawn(effectName, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, true);
     }
 
-    /// <summary>Stands for the effect from now on, where that was laid out.</summary>
+    /// <summary>Authoring: takes over name and place of the effect, which is then no longer needed.</summary>
     public void Copy()
     {
         if (effect == null) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Places the effects of a skill around the fighter, each in its moment, and ties them to the attack.</summary>
+/// <summary>Places the effects of a skill around the fighter, each at its own time, and ties them to the attack.</summary>
 public sealed class ShowSkillEffect : Component
 {
     public enum CreatPoint
@@ -15,7 +15,7 @@ public sealed class ShowSkillEffect : Component
         /// <summary>An effect that is part of the fighter is only shown; any other is lent from the battle's pool.</summary>
         public bool isAlreadCreatWithRoleBase;
         public string Obj = "";
-        /// <summary>Changes the user's picture: not for rivals and helpers.</summary>
+        /// <summary>Changes the player's view, so it isn't shown for rivals and allies.</summary>
         public bool isCamera;
         public Transform? effectTF;
     }
@@ -26,14 +26,14 @@ public sealed class ShowSkillEffect : Component
         public float delayTime;
         public bool isOnGround;
         public Vector3 addPointLocalV3;
-        /// <summary>Turned as the fighter is.</summary>
+        /// <summary>Turns the effect like the fighter.</summary>
         public bool isChangeRotate;
         public CreatPoint startPoint;
 
         internal float curDelayTime;
     }
 
-    /// <summary>Feet may stand in the ground.</summary>
+    /// <summary>The ray starts above the feet, which may be slightly below the ground.</summary>
     private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
 
     public Spawn[] spawns = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Flies up out of the picture, waits there, and falls on the hero where its mark has warned him.</summary>
+/// <summary>A shot that flies up out of the picture, waits there, and falls near the hero after a warning mark.</summary>
 public sealed class BulletFlyToSky : RoleSpawn
 {
     public enum BulletState

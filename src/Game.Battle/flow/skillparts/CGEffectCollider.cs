@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Flies like a shot and touches nobody.</summary>
+/// <summary>A projectile that hits nothing.</summary>
 public sealed class CGEffectCollider : RoleSpawn
 {
     public bool isAutoDestroy = true;

@@ -27,7 +27,7 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
         target = GetInParents<Player>(true);
     }
 
-    /// <summary>Only for an attack: whoever shows it ties it to one first.</summary>
+    /// <summary>Works only for an attack: the box has to be tied to one before it is shown.</summary>
     protected override void OnEnabled()
     {
         if (skill == null) return;
@@ -46,7 +46,7 @@ public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
         Object.Hide();
     }
 
-    /// <summary>However it ends, nobody stays in a hidden box.</summary>
+    /// <summary>However the attack ends, the caught fighter is released.</summary>
     protected override void OnDisabled()
     {
         if (!isFree) FreeKOEnemy();

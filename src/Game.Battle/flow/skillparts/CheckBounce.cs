@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Sends a monster that has rolled itself up bouncing from point to point, until the way ends or it was hit often enough.</summary>
 public sealed class CheckBounce : Component
 {
-    /// <summary>Kept free beyond the last point.</summary>
+    /// <summary>Free space beyond the last point.</summary>
     private const float Spare = 1;
 
     public BounceNode[] bounceNodes = [];
-    /// <summary>The one that it ends; its own where none is written.</summary>
+    /// <summary>The skill that ends with the bouncing; if not set, the one that this part belongs to.</summary>
     public NormalSkill? skill;
     public SceneObject? effect;
 
@@ -54,13 +54,13 @@ public sealed class CheckBounce : Component
             skill?.Object.Hide();
             return;
         }
-        // The point ahead tells how it gathers way.
+        // The acceleration is that of the next point.
         var nextSpeed = curSpeed + bounceNodes[curNodeI].addSpeed * Time.Step;
         target.DoMove((curSpeed + nextSpeed) / 2);
         curSpeed = nextSpeed;
     }
 
-    /// <summary>How far the way leads.</summary>
+    /// <summary>Length of the whole path.</summary>
     public float GetMaxZ()
     {
         var most = 0f;
@@ -79,7 +79,7 @@ public sealed class CheckBounce : Component
         return true;
     }
 
-    /// <summary>It goes towards the hero if the whole way fits into the picture there, else away from him.</summary>
+    /// <summary>Whether to bounce to the right: towards the hero if the whole path fits into the stage there, else away from him.</summary>
     private bool HasRoomAhead()
     {
         if (GameControl.Instance?.curPlayer is not { } hero || StageEnds.Now is not { } stage) return true;

@@ -9,7 +9,7 @@ public sealed class CheckCharge : Component
     /// <summary>What shows each level, from the uncharged one on; one more than there are thresholds.</summary>
     public SceneObject[] chargeEffect = [];
     public SoundClip? chargeAC;
-    /// <summary>A further level is reached.</summary>
+    /// <summary>Played when a further level is reached.</summary>
     public SoundClip? levelAC;
 
     private Player? roleSelf;

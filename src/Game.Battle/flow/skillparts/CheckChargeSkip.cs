@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A skill whose button was let go too early goes straight to its finish.</summary>
+/// <summary>Skips the main part of a skill whose button was released too early.</summary>
 public sealed class CheckChargeSkip : Component
 {
     protected override void OnEnabled()

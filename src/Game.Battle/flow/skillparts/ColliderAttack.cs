@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Shows hit boxes, its own or lent ones, and tells them whose they are.</summary>
+/// <summary>Shows hitboxes, its own or pooled ones, and sets their owner.</summary>
 public sealed class ColliderAttack : Component, IInitConfig
 {
-    /// <summary>Boxes that stand in the template.</summary>
+    /// <summary>Hitboxes that are part of the template.</summary>
     public SceneObject[] attackColliders = [];
-    /// <summary>Templates of boxes that are lent.</summary>
+    /// <summary>Names of pooled hitbox templates.</summary>
     public string[] attackCollidersIns = [];
     public AnimaPoint damagePoint = new();
 
@@ -41,7 +41,7 @@ public sealed class ColliderAttack : Component, IInitConfig
         box.GetInChildren<RoleSpawn>(true)?.SetInit(owner, target, damagePoint, skill);
     }
 
-    /// <summary>A hero's boxes find their victims by themselves.</summary>
+    /// <summary>Outside duels, the hitboxes of a hero find their targets by themselves.</summary>
     private static RoleBase? TargetOf(RoleBase owner)
     {
         if (DataManager.Instance.GetIsPVP) return Reach.Rival(owner);

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Catches the user's hero when a boxing boss runs into him.</summary>
 public sealed class CrashPlayer : Component
 {
-    /// <summary>No catch with a wall so close ahead.</summary>
+    /// <summary>No catch if a wall is this close ahead.</summary>
     public float checkDoorDis = 1.5f;
 
     private bool isAttackOnce = true;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A blow that meets everybody within reach, in the moment in which it is shown.</summary>
+/// <summary>An attack that hits all targets within reach at the moment it is shown.</summary>
 public sealed class DistanceAttack : Component, IInitConfig
 {
     private const float AlwaysBreaks = 0.5f;
     private const float ReachUp = 1;
-    /// <summary>So much of a hit's sound must be over before it is heard again.</summary>
+    /// <summary>Share of the hit sound that must have played before it is played again.</summary>
     private const float SoundGap = 0.7f;
 
     public AnimaPoint damagePoint = new();
-    /// <summary>Meant for those in the air.</summary>
+    /// <summary>Hits only juggled targets; otherwise only those that aren't juggled.</summary>
     public bool hurtFloating;
 
     private RoleBase? roleSelf;
@@ -117,7 +117,7 @@ public sealed class DistanceAttack : Component, IInitConfig
         }
     }
 
-    /// <summary>However many it meets, they are heard once.</summary>
+    /// <summary>Plays the hit sound once, however many targets are hit.</summary>
     private void SoundOnce(RoleBase victim)
     {
         if (damagePoint.hitAC is not { } sound || Time.UnscaledNow < soundFreeAt) return;

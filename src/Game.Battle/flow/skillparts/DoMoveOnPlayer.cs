@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Sends something launched by a fighter ahead of him, and back if it loops.</summary>
+/// <summary>Moves an object launched by a fighter ahead of him, and back again if it loops.</summary>
 public sealed class DoMoveOnPlayer : Component
 {
     private const float Delay = 0.1f;
 
-    /// <summary>The start, seen from the fighter.</summary>
+    /// <summary>Start position relative to the fighter.</summary>
     public Vector3 disPositionV3;
-    /// <summary>z along his facing.</summary>
+    /// <summary>The movement; z is the direction in which the fighter looks.</summary>
     public Vector3 addLocalMoveV3;
     public float time = 1;
     public bool isLoop;
     public bool isUnscaled;
     public LoopKind _looptype = LoopKind.BackAndForth;
     public Ease ease;
-    /// <summary>Stops short of the edge that it heads for.</summary>
+    /// <summary>Stops before the end of the stage.</summary>
     public bool isStopMoveOut;
     public float distanceWithDoor;
 

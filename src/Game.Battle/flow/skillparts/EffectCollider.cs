@@ -7,11 +7,11 @@ public sealed class EffectCollider : RoleSpawn
 {
     public enum AttackMode
     {
-        /// <summary>Touches nobody.</summary>
+        /// <summary>Hits nobody.</summary>
         Once = 0,
-        /// <summary>Strikes in a rhythm while they stay inside.</summary>
+        /// <summary>Hits targets repeatedly while they stay inside.</summary>
         Loop = 1,
-        /// <summary>Strikes whoever comes in.</summary>
+        /// <summary>Hits a target when it enters.</summary>
         Collider = 2,
     }
 
@@ -24,7 +24,7 @@ public sealed class EffectCollider : RoleSpawn
     public bool isAutoDestroy = true;
     public float autoDestroyDelayTime = 1;
     public SoundClip? bornAC;
-    /// <summary>Shown where it hits, and where it ends.</summary>
+    /// <summary>Pooled effects, shown where the box hits and where it ends.</summary>
     public string hitBiontEffectObj = "";
     public string destroyEffectObj = "";
     public bool isPenetrateTarget;
@@ -34,7 +34,7 @@ public sealed class EffectCollider : RoleSpawn
     public float triggerDelayTime;
     public bool isAutoStopTrigger;
     public float autoStopTriggerTime;
-    /// <summary>Keeps its direction instead of aiming.</summary>
+    /// <summary>Keeps its direction instead of aiming at the target.</summary>
     public bool isHorizontal;
     public float speed;
 
@@ -95,7 +95,7 @@ public sealed class EffectCollider : RoleSpawn
         if (isBound && attackMode == AttackMode.Loop && !curIsPauseAttack) Touch(other);
     }
 
-    /// <summary>How many hits close a round of the rhythm: as many as stand inside.</summary>
+    /// <summary>Number of hits that complete a round of repeated damage: one per monster inside the box.</summary>
     public int getLoopAttackEnemyCount()
     {
         if (GameControl.Instance is not { } battle || Box is not { } box) return 0;
@@ -114,7 +114,7 @@ public sealed class EffectCollider : RoleSpawn
 
     private void Touch(SceneObject other)
     {
-        // The blows of both sides cross without hurting whoever deals them.
+        // Hit boxes ignore each other.
         if (other.Get<EffectCollider>() != null) return;
         if (other.Layer == attackTargetLayer)
         {

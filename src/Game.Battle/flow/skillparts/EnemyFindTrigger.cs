@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>On a dash towards somebody: strikes all on the way and tells when he is reached.</summary>
+/// <summary>Hits everyone in the way of a dash, and reports when the dash reaches its target.</summary>
 public sealed class EnemyFindTrigger : RoleSpawn
 {
-    /// <summary>Its main part is skipped then.</summary>
+    /// <summary>The skill whose next part is skipped when the target is reached.</summary>
     public NormalSkill? normalSkill;
 
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (roleSelf is not Player player || other.GetInParents<RoleBase>(true) is not { } met || met == player) return;
-        // Outside of duels all heroes are friends.
+        // Outside duels all heroes are on the same side.
         if (met is Player && !DataManager.Instance.GetIsPVP) return;
         if (met != player.roleFind)
         {
@@ -18,7 +18,7 @@ public sealed class EnemyFindTrigger : RoleSpawn
         }
         if (normalSkill is { Object.ActiveSelf: true }) normalSkill.isSkipNextSkill = true;
         Object.Hide();
-        // Sent by the dasher: everybody's dash listens.
+        // The sender tells whose dash this is, because the dashes of all heroes listen.
         UGameEventDispatcher.dispatcherEvent(player, new UGameEvent(EventTags.EnemyFindTrigger));
     }
 }

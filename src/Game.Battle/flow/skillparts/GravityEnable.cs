@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets the fighter fall lighter or harder while it is shown.</summary>
+/// <summary>Changes the fighter's gravity while this part is shown.</summary>
 public sealed class GravityEnable : Component
 {
     public float gravityValue = 1;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Battle;
 
-/// <summary>Gives an authored hit the numbers of a skill's level, and the debuff of its attack.</summary>
+/// <summary>Fills an authored hit with the values of its skill's level, and with the debuff of its attack.</summary>
 internal static class HitConfig
 {
     private const int MoreForHelpers = 5;
@@ -20,14 +20,14 @@ internal static class HitConfig
         }
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
         var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
-        // A single one is everybody's.
+        // A single entry applies to all hits.
         if (nodes.ElementAtOrDefault(nodes.Length == 1 ? 0 : hit.nodeId)?.Split(',') is not [var multiple, var share]) return;
         hit.AttackArgument = row.damageMultiple * Number(multiple) * hit.argumentMultiple;
         hit.Value = hit.argumentMultiple * row.damageMultiple * row.damageConstAmount;
         if (nodes.Length > 1) hit.Value *= Number(share) / (1 + nodes.Sum(static node => Number(node.Split(',').ElementAtOrDefault(1) ?? "0")));
     }
 
-    /// <summary>A debuff from outside, such as a card's, goes before the authored one.</summary>
+    /// <summary>A debuff from elsewhere, such as a card, replaces the authored one until it is removed.</summary>
     public static void TakeBuff(AnimaPoint hit, AttackBuff buff, int buffLevel, float rate)
     {
         if (buff != AttackBuff.None)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Dashes on until it has reached the one that was picked.</summary>
+/// <summary>Moves the hero ahead until he reaches the chosen target.</summary>
 public sealed class MoveToEnemyFind : Component
 {
     public float speed = 5;
@@ -21,7 +21,7 @@ public sealed class MoveToEnemyFind : Component
         this.Listen(EventTags.EnemyFindTrigger, ColliderEnemy);
     }
 
-    /// <summary>Others dash too: only the own hero's arrival counts.</summary>
+    /// <summary>Ignores the dashes of other heroes.</summary>
     public void ColliderEnemy(object? sender, UGameEvent evt) => isColliderEnemy |= sender == player;
 
     protected override void Update()

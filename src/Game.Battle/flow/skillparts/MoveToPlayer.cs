@@ -29,7 +29,7 @@ public sealed class MoveToPlayer : Component
         hideTm = Time.Now + moveTm;
     }
 
-    /// <summary>Or it would glide on as soon as it walks again.</summary>
+    /// <summary>Without this the monster would slide on as soon as it walks again.</summary>
     protected override void OnDisabled()
     {
         if (enemy?.carrier == this) enemy.AddForce(Vector3.Zero);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Carries a bullet along a curve, its nose ahead.</summary>
+/// <summary>Moves a bullet along a curve, turned in the direction of flight.</summary>
 public sealed class ParabolaBullet : Component
 {
     /// <summary>Start, peak and end of the curve.</summary>

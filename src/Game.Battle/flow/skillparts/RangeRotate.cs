@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Tilts a monster's shot towards its target, as far as it goes.</summary>
+/// <summary>Tilts a monster's shot towards its target, within limits.</summary>
 public sealed class RangeRotate : Component
 {
     public float upAngle;
     public float downAngle;
-    /// <summary>Taken when the target is out of these bounds.</summary>
+    /// <summary>Used when the target is outside the limits.</summary>
     public float defaultAngle;
 
     public void Init(RoleBase roleSelf, RoleBase? roleTarget)

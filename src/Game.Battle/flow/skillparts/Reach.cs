@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Whom a skill that takes hold of others can reach.</summary>
+/// <summary>Finds the targets of skills that grab or pull.</summary>
 internal static class Reach
 {
     /// <summary>In duels, the hero of the other side.</summary>
     public static Player? Rival(RoleBase fighter)
         => fighter.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? GameControl.Instance?.curPlayer : GameControl.Instance?.curPVPPlayer;
 
-    /// <summary>All within reach; the walk ends at the first one that the owner would have to turn round for.</summary>
+    /// <summary>Collects all targets within reach. With forward set, the search ends at the first one behind the owner.</summary>
     public static void Gather(RoleBase owner, float radius, bool forward, List<RoleBase> found)
     {
         found.Clear();
@@ -32,7 +32,7 @@ internal static class Reach
         }
     }
 
-    /// <summary>Where somebody ends who is drawn in: beside the owner, on the side that he came from.</summary>
+    /// <summary>The place to which a target is pulled: beside the owner, on the side that the target comes from.</summary>
     public static Vector3 Beside(RoleBase owner, RoleBase role, float distance)
     {
         var place = owner.Transform.Position;

@@ -23,7 +23,7 @@ public sealed class RushToPlayerDir : Component
     {
         if (enemy is { isCollideWall: false } && Time.Now < endRushTm)
         {
-            // No poison holds it up.
+            // Poison doesn't slow this movement down.
             enemy.DoMove(speed, false);
             return;
         }

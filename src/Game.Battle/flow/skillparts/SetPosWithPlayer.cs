@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Puts the fighter beside the user's hero, inside the picture.</summary>
+/// <summary>Moves the fighter to a place near the player's hero, within the stage.</summary>
 public sealed class SetPosWithPlayer : Component
 {
     public Vector3 addPos;

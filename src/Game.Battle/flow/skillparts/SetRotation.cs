@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Turns the fighter a fixed way.</summary>
+/// <summary>Turns the fighter in a given direction.</summary>
 public sealed class SetRotation : Component
 {
     public enum LookDir
@@ -11,7 +11,7 @@ public sealed class SetRotation : Component
     }
 
     public LookDir lookDir;
-    /// <summary>Where to look, seen from the user's hero.</summary>
+    /// <summary>For LookPlayer: the point to look at, relative to the player's hero.</summary>
     public Vector3 offset;
 
     protected override void OnEnabled() => SetLookDir();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows what belongs to the charge that was reached.</summary>
+/// <summary>Shows the part that belongs to the charge level reached.</summary>
 public sealed class ShowWithChargeLevel : Component
 {
     public SceneObject[] needShows = [];

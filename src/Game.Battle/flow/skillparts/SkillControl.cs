@@ -1,15 +1,14 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Ties an object to the attack that has shown or hidden it: when the attack is broken off, exactly that is undone. What has ended by
-/// itself is owed nothing.
+/// Ties an object to the attack that showed or hid it. If the attack is interrupted, that change is undone, unless it has already ended by itself.
 /// </summary>
 public sealed class SkillControl : Component, ISkillCtl
 {
     private NormalSkill? skill;
     private bool open;
 
-    /// <summary>Ties an object to an attack; before it is shown or hidden.</summary>
+    /// <summary>Ties an object to an attack. Call it before the object is shown or hidden.</summary>
     public static void Tie(SceneObject part, NormalSkill? to, bool open)
     {
         if (to != null) (part.Get<ISkillCtl>() ?? part.Add<SkillControl>()).Init(to, open);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Which hero a part of an attack means: its own fighter if he is one, else the user's.</summary>
+/// <summary>The hero that a part of an attack acts on: its own fighter if that is a hero, else the player's hero.</summary>
 internal static class SkillHero
 {
     public static Player? Of(Component part) => part.GetInParents<Player>(true) ?? GameControl.Instance?.curPlayer;

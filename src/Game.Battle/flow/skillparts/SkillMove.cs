@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Pushes the fighter along while it is shown.</summary>
+/// <summary>Moves the fighter while this part is shown.</summary>
 public sealed class SkillMove : Component
 {
     public sealed class MovePoint
     {
         public bool isConstSpeed;
-        /// <summary>z along his facing, y upward.</summary>
+        /// <summary>z is the direction in which the fighter looks, y is up.</summary>
         public Vector3 force;
     }
 
     public MovePoint movePoint = new();
-    /// <summary>It carries no hero over an edge.</summary>
+    /// <summary>Doesn't move a hero over an edge.</summary>
     public bool keepsFooting;
 
     private RoleBase? roleSelf;
 
-    /// <summary>A blow has thrown the monster out of it.</summary>
+    /// <summary>Whether a hit has thrown the monster out of this move.</summary>
     private bool IsThrownOff => roleSelf is Enemy enemy && enemy.carrier != this;
 
     protected override void OnCreated() => roleSelf = GetInParents<RoleBase>(true);

@@ -23,7 +23,7 @@ public sealed class SpawnBullet : RoleSpawn
     public float SpawnRadiusX;
     public float SpawnRadiusY;
     public float SpawnRadiusZ;
-    /// <summary>It can't be started again for so many seconds.</summary>
+    /// <summary>Seconds until it can be started again.</summary>
     public float IntervalTm;
     /// <summary>The bullets fly on when the attack is broken off.</summary>
     public bool notRegister;
@@ -70,7 +70,7 @@ public sealed class SpawnBullet : RoleSpawn
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
         bullet.Object.Show();
         Bind(bullet);
-        // What goes on without him doesn't keep his skill from being over.
+        // Bullets that fly on by themselves must not keep the skill from ending.
         if (!notRegister) roleSelf!.AddSkillEffect(bullet.Object);
 
         static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Strikes some of its marks, drawn anew each time.</summary>
+/// <summary>Strikes at some of its points, chosen at random each time.</summary>
 public sealed class SpawnRandom : MarkedStrike
 {
     public SceneObject[] spawnPoints = [];

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The hero begins to gather strength.</summary>
+/// <summary>Starts charging the hero's skill.</summary>
 public sealed class StartCharge : Component
 {
     protected override void OnEnabled() => GetInParents<Player>(true)?.BeginCharge();

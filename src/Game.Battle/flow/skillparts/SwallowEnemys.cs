@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Draws all within a hero's reach to him.</summary>
+/// <summary>Pulls all targets within a hero's reach to him.</summary>
 public sealed class SwallowEnemys : SwallowTarget
 {
-    /// <summary>Only those he looks at.</summary>
+    /// <summary>Only targets in front of the hero.</summary>
     public bool forward;
 
     protected override bool IsOnlyAhead => forward;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Draws all within a fighter's reach to him, wherever he looks.</summary>
+/// <summary>Pulls all targets within a fighter's reach to him, including those behind him.</summary>
 public class SwallowTarget : Component
 {
     public float disWithPlayer;

@@ -9,7 +9,7 @@ public sealed class ThunderWithWarning : RoleSpawn
     public float delayShowTm;
     /// <summary>A pooled template.</summary>
     public string warningName = "";
-    /// <summary>It begins under the user's hero.</summary>
+    /// <summary>Starts under the player's hero.</summary>
     public bool chasePlayer;
 
     private float showTm;
@@ -28,7 +28,7 @@ public sealed class ThunderWithWarning : RoleSpawn
         if (thunder == null || Time.Now < showTm) return;
         showTm = float.PositiveInfinity;
         thunder.Show();
-        // Its life begins with the strike, not with the mark.
+        // The strike's lifetime begins now, not with the mark.
         if (roleSelf != null) Bind(thunder.Transform);
     }
 

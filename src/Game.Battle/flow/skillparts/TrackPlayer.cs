@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Follows the hero with its mark. Who is in the air when it strikes has dodged it.</summary>
+/// <summary>A strike whose mark follows the hero. A hero who is in the air at that moment dodges it.</summary>
 public sealed class TrackPlayer : MarkedStrike
 {
     private Transform? effect;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>While it is shown, the hero whose finisher it belongs to stands there as after a victory.</summary>
+/// <summary>Puts the hero into his victory pose during his finisher.</summary>
 public sealed class Triumph : Component
 {
     private Player? hero;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Picks the strongest there is, and turns to it.</summary>
+/// <summary>Chooses the strongest enemy as the hero's target, and turns the hero to it.</summary>
 public sealed class TurnToEnemy : Component
 {
     protected override void OnEnabled()
@@ -10,7 +10,7 @@ public sealed class TurnToEnemy : Component
         if (player.roleFind is { } found) player.ChangeRotation(found.Transform.Position.Z > player.Transform.Position.Z);
     }
 
-    /// <summary>A boss before all others, then an elite, then anybody; the one with most life.</summary>
+    /// <summary>Returns the enemy with the most life: among bosses if there is one, else among elites, else among all.</summary>
     public static RoleBase? FindTarget(Player player)
     {
         if (GameControl.Instance is not { } battle) return null;

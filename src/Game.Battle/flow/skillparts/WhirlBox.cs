@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Whirls whoever it has caught about, and throws him.</summary>
+/// <summary>Whirls a caught fighter around and throws him.</summary>
 public abstract class WhirlBox : Component
 {
     private const string Rotate = "Rotate";
 
-    /// <summary>The throw, seen from the hero whose skill it is.</summary>
+    /// <summary>Force of the throw, relative to the hero whose skill it is.</summary>
     public Vector3 force;
     public float freeTm = 1;
 

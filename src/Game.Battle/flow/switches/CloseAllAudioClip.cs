@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sounds of the scene that follow the player's sound switch.</summary>
+/// <summary>Turns sounds of the scene on or off with the player's sound setting.</summary>
 public sealed class CloseAllAudioClip : Component
 {
     public SoundSource[] SceneAudioSources = [];

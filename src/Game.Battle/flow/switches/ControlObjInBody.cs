@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows and hides parts of a fighter's body for the time of an attack.</summary>
+/// <summary>Shows and hides parts of a fighter's body during an attack.</summary>
 public sealed class ControlObjInBody : Component
 {
     public sealed class EffectCtl

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows and hides things when it ends.</summary>
+/// <summary>Shows and hides objects when this one is hidden.</summary>
 public sealed class ControlObjOnDisable : Component
 {
     public ControlObjInBody.EffectCtl[] effectCtls = [];

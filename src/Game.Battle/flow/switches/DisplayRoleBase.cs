@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The fighter is not to be seen as long as it is shown.</summary>
+/// <summary>Hides the fighter's body while this part is shown.</summary>
 public sealed class DisplayRoleBase : Component
 {
     private RoleBase? role;

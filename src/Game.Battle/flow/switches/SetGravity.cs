@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets the fighter fall, or float.</summary>
+/// <summary>Switches the fighter's gravity on or off.</summary>
 public sealed class SetGravity : Component
 {
     public bool isGravity;

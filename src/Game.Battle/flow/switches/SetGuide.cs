@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Leads a marker along a line while it looks at something.</summary>
+/// <summary>Moves an object along a line, while this one may keep looking at another.</summary>
 public sealed class SetGuide : Component
 {
     public GuidingLine guidingLine;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sends the hero whose skill it is into an action, or else the user's.</summary>
+/// <summary>Changes the state of the hero whose skill this is, or else of the player's hero.</summary>
 public sealed class SetPlayerAnim : Component
 {
     public PlayerStateType stateType;

@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>Shows or hides the hero whose skill it is, or else the user's.</summary>
+/// <summary>Shows or hides the hero whose skill this is, or else the player's hero.</summary>
 public sealed class SetPlayerVisible : Component
 {
     public bool isShow;
-    /// <summary>Seconds until then; at once without.</summary>
+    /// <summary>Delay in seconds; 0 or less means at once.</summary>
     public float delay = -1;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Everybody on the other side stands still as long as it is shown.</summary>
+/// <summary>Freezes all opponents while this part is shown.</summary>
 public sealed class SetStopAnimator : Component
 {
     protected override void OnEnabled() => Stop(true);

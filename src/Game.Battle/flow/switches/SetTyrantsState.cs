@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Gives the fighter super armour as long as it is shown.</summary>
+/// <summary>Gives the fighter super armour while this part is shown.</summary>
 public sealed class SetTyrantsState : Component
 {
     public TyrantsState tyrantsState;

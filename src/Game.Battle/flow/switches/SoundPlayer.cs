@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Is heard when it is shown.</summary>
+/// <summary>Plays a sound when shown.</summary>
 public sealed class SoundPlayer : Component
 {
     public enum AudioType
@@ -16,14 +16,14 @@ public sealed class SoundPlayer : Component
         if (ac == null || ResourcePool.IsMaking) return;
         switch (audioType)
         {
-            // Some are the heroes' instruments, in tune with the music.
+            // Effects are played without a change of pitch: some are the heroes' instruments, in tune with the music.
             case AudioType.Effect: SoundManager.self?.SetEffectAC(ac); break;
             case AudioType.Speak: SoundManager.self?.SetPlaySpeakAC(ac); break;
             default: DravoLog.Log("记得选择audioType"); break;
         }
     }
 
-    /// <summary>A call breaks off with its skill. That of a skill which can't be broken off any more is said to its end.</summary>
+    /// <summary>Stops the voice line of an interrupted skill. That of a skill which can't be interrupted any more plays to its end.</summary>
     protected override void OnDisabled()
     {
         if (audioType != AudioType.Speak || ac == null || GetInParents<Player>(true) is not { } hero) return;

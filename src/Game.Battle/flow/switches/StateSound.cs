@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Is heard when a state begins.</summary>
+/// <summary>Plays a sound when an animation state begins.</summary>
 public sealed class StateSound : StateBehaviour
 {
     public SoundClip? ac;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The bar over a monster that was hit, or over a pet.</summary>
+/// <summary>The life bar over a monster that was hit, or over a pet.</summary>
 public sealed class BiontHp : FighterMark
 {
     private const float BelowHead = 0.2f;
     private const string Middle = "chest";
-    /// <summary>How fast it goes along when the body falls or gets up.</summary>
+    /// <summary>How fast the bar follows when the body falls or gets up.</summary>
     private const float FollowSpeed = 10;
 
     public Image HpIma;
@@ -22,7 +22,7 @@ public sealed class BiontHp : FighterMark
     private float Heigh;
     private Figure? body;
     private int middle;
-    /// <summary>How high the middle of the body is while it stands.</summary>
+    /// <summary>Height of the middle of the body while it stands.</summary>
     private float standing;
     private Vector3 leaning;
 
@@ -69,11 +69,11 @@ public sealed class BiontHp : FighterMark
         if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
         leaning = Leaning();
         Place(who.Transform.Position + leaning + new Vector3(0, Heigh, 0));
-        // The numbers stand before the bars.
+        // Numbers are drawn in front of the bars.
         Transform.SetAsFirstSibling();
     }
 
-    /// <summary>From where it would be over a standing body to where this one lies.</summary>
+    /// <summary>Offset from the bar's place over a standing body to where the body is now.</summary>
     private Vector3 Leaning()
     {
         if (middle < 0 || !body.Exists()) return Vector3.Zero;

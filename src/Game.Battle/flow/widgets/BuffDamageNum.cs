@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What a debuff costs at each tick.</summary>
+/// <summary>The number that shows the damage of a debuff.</summary>
 public sealed class BuffDamageNum : FighterMark
 {
-    /// <summary>For poison, and for all others.</summary>
+    /// <summary>The first colour is for poison, the second for all other debuffs.</summary>
     public Color[] buffColors = [];
     public Image[] numImg = [];
     public Image? propertyImg;

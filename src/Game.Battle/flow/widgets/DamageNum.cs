@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What the shield of a boss swallows.</summary>
+/// <summary>The number that shows the damage absorbed by a boss's shield.</summary>
 public sealed class DamageNum : FighterMark
 {
     internal const float showTime = 0.5f;

@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>Shows what a fighter loses or gains. The numbers are lent from the screens' pool.</summary>
+/// <summary>Shows the life that a fighter loses or gains. The numbers come from the UI pool.</summary>
 public static class DamageNumbers
 {
     private const string ShieldNumber = "shieldHurtNum";
 
-    /// <summary>The main damage, and the elements that came with it.</summary>
+    /// <summary>Shows the main damage, and the elemental damage that came with it.</summary>
     public static void ShowMany(RoleBase fighter, DamageType type, float damage, List<AttrWithDamage> more)
         => Lend<MultipleDamageNum>(Battle?.damageNumPrefab, fighter)?.SetNum(fighter, type, (int)damage, more);
 
-    /// <summary>The largest element first.</summary>
+    /// <summary>Shows the damage of a hit, with the largest elemental damage first.</summary>
     public static void ShowBlow(RoleBase fighter, AttackParam blow, float damage)
     {
         var more = blow.additionalAttrList;

@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>Writes whole numbers with pictures of digits.</summary>
 internal static class DigitRow
 {
-    /// <summary>The pictures have room around the digit.</summary>
+    /// <summary>The digit images have empty margins, which may overlap.</summary>
     private const float Closeness = 0.74f;
     private const float BesideSign = 3;
 
-    /// <summary>The first picture shows the units. False for nothing to show.</summary>
+    /// <summary>The first image shows the last digit. Returns false if there is nothing to show.</summary>
     public static bool FromUnits(Image[] digits, string prefix, int number)
     {
         Hide(digits);
@@ -16,7 +16,7 @@ internal static class DigitRow
         return count > 0;
     }
 
-    /// <summary>The first picture shows the leading digit.</summary>
+    /// <summary>The first image shows the first digit. Returns false if there is nothing to show.</summary>
     public static bool FromFront(Image[] digits, string prefix, int number)
     {
         Hide(digits);
@@ -30,7 +30,7 @@ internal static class DigitRow
         foreach (var digit in digits) digit.Object.Hide();
     }
 
-    /// <summary>However long a number written from its units is, its sign stands right before it.</summary>
+    /// <summary>Places the sign directly in front of a number written by <see cref="FromUnits"/>, whatever its length.</summary>
     public static void PutBefore(Image? sign, Image[] digits)
     {
         if (sign?.Rect is not { } place || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } first) return;
@@ -45,7 +45,7 @@ internal static class DigitRow
         return count;
     }
 
-    /// <summary>However long it is, the number stands in the middle.</summary>
+    /// <summary>Numbers are centred, whatever their length.</summary>
     private static void Show(Image digit, string prefix, int value, int place, int count)
     {
         ImageUtil.SetSprite(digit, Numbered.Name(prefix, value));

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Something on the screens that stands over a fighter.</summary>
+/// <summary>A UI element that is shown over a fighter.</summary>
 [OnScreen]
 public abstract class FighterMark : Component
 {
-    /// <summary>Before the screens behind it.</summary>
+    /// <summary>In front of the screens.</summary>
     private const float Depth = 1;
-    /// <summary>So that rounding never costs a frame.</summary>
+    /// <summary>Keeps a rounding error from prolonging the time by a frame.</summary>
     private const float Hair = 0.001f;
 
     private float hideTm = float.MaxValue;
@@ -16,7 +16,7 @@ public abstract class FighterMark : Component
     /// <summary>Whether the fight is seen as usual, not through the camera of a skill.</summary>
     protected static bool IsSeen => CameraManager.Instance is { IsWatching: true };
 
-    /// <summary>Puts it over a point of the world, as the camera sees it.</summary>
+    /// <summary>Places the element over a point of the world, as seen by the camera.</summary>
     protected void Place(Vector3 point)
     {
         var rig = CameraManager.Instance;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The word over whoever dodged or blocked.</summary>
+/// <summary>The word over a fighter who dodged or blocked.</summary>
 public sealed class Miss : FighterMark
 {
     private const float AboveHead = 0.3f;
-    /// <summary>Over the head of a giant it would be out of the picture.</summary>
+    /// <summary>Over the head of a giant the word would be out of the picture.</summary>
     private const float Highest = 2;
 
     public float showTime = 0.6f;
 
-    /// <summary>Lends one from the screens' pool.</summary>
+    /// <summary>Shows the word over a fighter. It comes from the UI pool.</summary>
     public static void Show(string template, RoleBase fighter)
         => DataManager.Instance.uiPool?.Spawn(template, fighter.Transform.Position + RoleBase.NumberHeight, Quaternion.Identity, null, false, false)
             ?.Object.Get<Miss>()?.SetInit(fighter);

@@ -5,15 +5,15 @@ namespace Game.Battle;
 /// <summary>The damage that a fighter takes, and a row for each element that came with it.</summary>
 public sealed class MultipleDamageNum : FighterMark
 {
-    /// <summary>What a number takes with its sign, and each row below it.</summary>
+    /// <summary>Size of a number with its sign, and height of each row below it.</summary>
     private static readonly Vector2 Space = new(128, 42);
     private const float RowSpace = 26;
     private const float Gap = 6;
-    /// <summary>So far each flies to its side.</summary>
+    /// <summary>How far each number flies to its side.</summary>
     private const float Flight = 35;
-    /// <summary>Older numbers fade.</summary>
+    /// <summary>Seconds during which a number must not be covered. Older ones fade.</summary>
     private const float ReadFor = 0.4f;
-    /// <summary>So far they rise above a wound before they stand beside it.</summary>
+    /// <summary>How far numbers are stacked above the target before they are placed beside it.</summary>
     private const float MostRise = 90;
 
     private static readonly List<MultipleDamageNum> crowd = [];
@@ -23,7 +23,7 @@ public sealed class MultipleDamageNum : FighterMark
     public Vector2 mainPosForOthers;
     public SingleDamageNum main;
     public SingleDamageNum[] additional = [];
-    /// <summary>How large a light hit and a critical one are written, and which share of the target's life makes a hit a heavy one.</summary>
+    /// <summary>Text sizes of light and critical hits, and the share of the target's life from which a hit counts as heavy.</summary>
     public float lightSize = 0.6f;
     public float critSize = 1.3f;
     public float heavyFrom = 0.2f;
@@ -65,8 +65,8 @@ public sealed class MultipleDamageNum : FighterMark
     }
 
     /// <summary>
-    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full they
-    /// lie over each other.
+    /// Fast attacks and crowds produce many numbers at once. They are stacked above
+    /// each other, then placed to the sides; if there is no room left, they overlap.
     /// </summary>
     private void StandClear(float aside)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What a hero loses, and what anybody gains.</summary>
+/// <summary>The number that shows the life a hero loses, or any fighter gains.</summary>
 public sealed class PlayerDamageNum : FighterMark
 {
     public Image[] imgNum = [];

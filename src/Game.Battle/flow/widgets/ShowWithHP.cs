@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>Shows what fits the fighter's life at the moment it is shown itself. The highest threshold stands first.</summary>
+/// <summary>Shows the objects that match the fighter's life when this part is shown. Entries are sorted from the highest threshold down.</summary>
 public sealed class ShowWithHP : Component
 {
     public sealed class HPObj
     {
-        /// <summary>Share of his whole life.</summary>
+        /// <summary>Share of the fighter's maximum life.</summary>
         public float hpThreshold;
         public SceneObject[] obj = [];
     }

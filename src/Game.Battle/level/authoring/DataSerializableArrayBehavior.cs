@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Holds the groups of one kind and keeps them numbered.</summary>
 public sealed class DataSerializableArrayBehavior : Component
 {
-    /// <summary>The class that makes their records.</summary>
+    /// <summary>Name of the factory class for their records.</summary>
     public string factoryReflectionType = "";
 
     private IDataSerializableFactory? factory;
@@ -33,7 +33,7 @@ public sealed class DataSerializableArrayBehavior : Component
         return [.. proxies.Order(Comparer<DataSerializableProxyBehavior>.Create(CompareUtil.ProxyObjectNameSorter))];
     }
 
-    /// <summary>Only for an author: in a battle nobody moves or deletes groups.</summary>
+    /// <summary>Keeps the groups numbered while a level is being authored.</summary>
     protected override void Update()
     {
         if (GameControl.Instance != null) return;

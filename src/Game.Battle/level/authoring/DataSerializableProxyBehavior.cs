@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Stands beside a group of a level and keeps its record in the scene, also while the group itself isn't built.</summary>
+/// <summary>Keeps the record of a level's group in the scene, even while the group itself isn't built.</summary>
 public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
 {
-    /// <summary>The class that makes its record.</summary>
+    /// <summary>Name of the factory class for the record.</summary>
     public string factoryReflectionType = "";
 
     private IDataSerializableFactory? factory;
@@ -17,17 +17,17 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
         made.UpdateName();
         (made.dataSerializable, made.factory, made.factoryReflectionType) = (data, factory, factory.GetType().FullName!);
         made.SaveData();
-        // Named like its factory.
+        // The class of the group is named like its factory.
         if (AssemblyUtil.GetType(factory.GetType().Name.Replace("Factory", "")) is { } group) made.Object.Add(group);
         return made;
     }
 
-    /// <summary>Its number stays; what it holds is named anew.</summary>
+    /// <summary>Keeps the number in the name and renews the description of the record.</summary>
     public void UpdateName() => Object.Name = $"{CompareUtil.NumberOf(Name)}-{dataSerializable?.ToString() ?? "null"}";
 
     public void SaveData() => SaveEncodedData(dataSerializable, Factory);
 
-    /// <summary>Builds the group for an author to change.</summary>
+    /// <summary>Builds the group, so that an author can change it.</summary>
     public void Edit()
     {
         if (Factory is not { } maker || LoadEncodedData(maker) is not { } data) return;
@@ -42,7 +42,7 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
 
     public IDataSerializable? GetProxyData() => dataSerializable ??= Factory is { } maker ? LoadEncodedData(maker) : null;
 
-    /// <summary>Takes over what has become of the group.</summary>
+    /// <summary>Updates the record from the current state of the group.</summary>
     public IDataSerializable? Serialize()
     {
         if (Factory?.GetInstance() is not (ColliderGroupData or EnemyGroupData or BuildGroupData)) return null;

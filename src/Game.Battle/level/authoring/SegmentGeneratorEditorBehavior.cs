@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A level laid out in the scene. <see cref="Edit"/> lays out what it holds, with a proxy for each group; each proxy builds its group, and
-/// exports it again. Then <see cref="GetAllData"/>, <see cref="Serialize"/> and <see cref="SaveData"/> make the level's file of them.
+/// Authoring of a level in the scene. <see cref="Edit"/> creates a proxy for each group of the stored level; each proxy can build its
+/// group and export it again. <see cref="GetAllData"/>, <see cref="Serialize"/> and <see cref="SaveData"/> then store the changed level.
 /// </summary>
 public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
 {
@@ -29,7 +29,7 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
         GetAllData();
     }
 
-    /// <summary>Lays out the level that it holds, in place of what lay there.</summary>
+    /// <summary>Replaces the children of this object by the groups of the stored level.</summary>
     public void Deserialize(IDataSerializable data)
     {
         TransformUtils.RemoveChildren(Transform);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Where a boss stands, as some level files tell it. Battles place theirs by the entries of a wave.</summary>
+/// <summary>Placement of a boss in some level files. Battles place their bosses by the entries of a wave instead.</summary>
 public sealed class BossClassData : IDataSerializable
 {
     public EnemyType enemyType;
@@ -10,7 +10,7 @@ public sealed class BossClassData : IDataSerializable
     public float CreatPositionOfView = 1;
     public int enemyLevel;
     public int enemyBuffLevel;
-    /// <summary>Files don't hold it.</summary>
+    /// <summary>Not stored in level files.</summary>
     public EnemyComeAnimation enemyCome;
     public bool isKeyEnemy;
     public float firstWaveDelay = 5;

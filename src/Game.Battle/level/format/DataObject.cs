@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>A level file in memory: entries in their order. A name used twice means the first one.</summary>
+/// <summary>A level file in memory: a list of named values. If a name occurs twice, the first value counts.</summary>
 public sealed class DataObject
 {
     public const int VERSION = 4097;
-    /// <summary>From this version on tags take two bytes, and texts stand in a table.</summary>
+    /// <summary>From this version on tags take two bytes, and strings are stored in a table.</summary>
     public const int VERSION_USE_SHORT_DATA_TYPE = 4097;
     public const int VERSION_USE_STRING_TABLE = 4097;
 
@@ -12,10 +12,10 @@ public sealed class DataObject
 
     public readonly List<DataValue> data = new(8);
 
-    /// <summary>Null when the file is of a later version. A damaged one is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Returns null if the file is of a later version. Throws an <see cref="InvalidDataException"/> if it is damaged.</summary>
     public static DataObject? FromBytes(byte[] bytes) => DataReader.Read(bytes);
 
-    /// <summary>Empty when there are too many texts.</summary>
+    /// <summary>Returns an empty array if there are too many strings.</summary>
     public static byte[] ToBytes(DataObject dataObject) => DataWriter.Write(dataObject);
 
     public int GetInt(string key, int other = 0) => Find(key, DataType.Int, out var value) ? value.iValue : other;

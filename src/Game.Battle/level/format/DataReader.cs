@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Battle;
 
-/// <summary>Reads level files, the older ones without a table of texts too.</summary>
+/// <summary>Reads level files, including older ones without a string table.</summary>
 internal sealed class DataReader
 {
     private const int DeepestObject = 64;
@@ -89,7 +89,7 @@ internal sealed class DataReader
     private string ReadText()
         => currentVersion >= DataObject.VERSION_USE_STRING_TABLE ? StringTables.readStringTable[reader.ReadInt16()] : reader.ReadString();
 
-    /// <summary>How many elements follow; a damaged number must not claim all memory.</summary>
+    /// <summary>Reads how many elements follow. Checked against the file's size, so that a damaged number can't allocate all memory.</summary>
     private int ReadCount(int smallest)
     {
         var count = reader.ReadInt32();

@@ -36,7 +36,7 @@ public sealed partial class DataSerializer
         else value = dataObject.GetStringArray(key, value)!;
     }
 
-    /// <summary>What is read is lent: the record keeps a copy.</summary>
+    /// <summary>The array that was read belongs to a pool, so the record keeps a copy.</summary>
     public void Serialize(string key, ref int[] value)
     {
         if (WriteMode) dataObject.SetIntArray(key, value);
@@ -74,14 +74,14 @@ public sealed partial class DataSerializer
         else value = DeserializeQuaternionArray(dataObject.GetFloatArray(key), value)!;
     }
 
-    /// <summary>Where something stands within its parent.</summary>
+    /// <summary>Position, scale and rotation relative to the parent.</summary>
     public void Serialize(string key, Transform value)
     {
         if (WriteMode) dataObject.SetFloatArray(key, DataSerializerHelpers.Serialize(value));
         else DeserializeTransform(dataObject.GetFloatArray(key), value);
     }
 
-    /// <summary>By its number.</summary>
+    /// <summary>Stored as a number.</summary>
     public void SerializeEnum<T>(string key, ref T value) where T : struct, Enum
     {
         var number = Unsafe.BitCast<T, int>(value);

@@ -1,14 +1,14 @@
 namespace Game.Battle;
 
-/// <summary>A record of a level. One method tells its fields and serves both ways.</summary>
+/// <summary>A record of a level file. One method lists its fields, for both reading and writing.</summary>
 public interface IDataSerializable
 {
     void Serialize(DataSerializer data);
 }
 
 /// <summary>
-/// Writes the fields of records into a level file, or fills them from one. A field that the file lacks, or has in another form, keeps
-/// what the record was made with.
+/// Writes the fields of records to a level file, or reads them from one. A field
+/// that the file lacks, or stores in another form, keeps its initial value.
 /// </summary>
 public sealed partial class DataSerializer
 {
@@ -26,14 +26,14 @@ public sealed partial class DataSerializer
 
     public static byte[] Serialize(IDataSerializable data) => Serialize(data, null);
 
-    /// <summary>Only reading needs a factory; writing takes it along so that both are called alike.</summary>
+    /// <summary>Writing doesn't need the factory; the parameter only matches that of reading.</summary>
     public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory) => Run(ref insideSerialize, writes: true, serializer =>
     {
         data.Serialize(serializer);
         return DataObject.ToBytes(serializer.dataObject);
     });
 
-    /// <summary>Null when the file is of a later version.</summary>
+    /// <summary>Returns null if the file is of a later version.</summary>
     public static T? Deserialize<T>(byte[] bytes) where T : class, IDataSerializable, new()
         => (T?)Deserialize(bytes, DefaultDataSerializableFactory<T>.Instance);
 
@@ -45,11 +45,11 @@ public sealed partial class DataSerializer
         return record;
     });
 
-    /// <summary>Fills a record that is there already. A file of a later version changes nothing.</summary>
+    /// <summary>Fills an existing record. A file of a later version changes nothing.</summary>
     public static void Deserialize(IDataSerializable data, byte[] bytes) => Run(ref insideDeserialize, writes: false, serializer =>
         DataObject.FromBytes(bytes) is { } root ? serializer.Within(root, data) : null);
 
-    /// <summary>However it ends, all that was lent for it goes back.</summary>
+    /// <summary>Returns all pooled objects at the end, even after an error.</summary>
     private static TResult Run<TResult>(ref bool inside, bool writes, Func<DataSerializer, TResult> work)
     {
         if (inside) Log.Error(writes ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Game.Battle;
 
-/// <summary>Values of the engine as the arrays that level files hold, and back. An array of another length gives the other value.</summary>
+/// <summary>Converts engine values to the arrays in level files and back. An array of the wrong length yields the fallback value.</summary>
 public static class DataSerializerHelpers
 {
     private const int TransformLength = 10;
@@ -18,7 +18,7 @@ public static class DataSerializerHelpers
     public static float[] Serialize(Vector3[] values) => ToNumbers<Vector3>(values);
     public static float[] Serialize(Quaternion[] values) => ToNumbers<Quaternion>(values);
 
-    /// <summary>Where something stands within its parent: place, size, turn.</summary>
+    /// <summary>Position, scale and rotation relative to the parent.</summary>
     public static float[] Serialize(Transform value)
         => [.. Serialize(value.LocalPosition), .. Serialize(value.LocalScale), .. Serialize(value.LocalRotation)];
 
@@ -42,7 +42,7 @@ public static class DataSerializerHelpers
         return part;
     }
 
-    // Whatever is made of so many floats and nothing else, and many of them one behind the other.
+    // These work for any type that consists only of floats, and for arrays of it.
     internal static float[] ToNumbers<T>(T value) where T : unmanaged => ToNumbers(new ReadOnlySpan<T>(in value));
 
     internal static T FromNumbers<T>(float[]? from, T other) where T : unmanaged

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Things that are made once and lent again and again, all of them back at once.</summary>
+/// <summary>A pool of objects that are created once, reused many times, and returned all at once.</summary>
 public abstract class LendingPool<T>(int first, Func<T> make)
 {
     private readonly List<T> items = [.. Enumerable.Range(0, first).Select(_ => make())];
@@ -33,10 +33,10 @@ public sealed class DataObjectPool(int first) : LendingPool<DataObject>(first, s
     protected override void Clean(DataObject item) => item.Clear();
 }
 
-/// <summary>Arrays of one length. They keep their old numbers: whoever is lent one fills it.</summary>
+/// <summary>A pool of arrays of one length. They aren't cleared, so the caller has to fill them.</summary>
 public sealed class GenericDataSerializerArrayPool<T>(int first, int length) : LendingPool<T[]>(first, () => new T[length]);
 
-/// <summary>What reading a level needs in great numbers, lent until the reading is over.</summary>
+/// <summary>Pools for what reading a level needs in large numbers. All objects are returned when the reading is over.</summary>
 public static class DataSerializerPool
 {
     private static readonly DataObjectPool dataObjectPool = new(1024);
@@ -56,7 +56,7 @@ public static class DataSerializerPool
         _ => new float[size],
     };
 
-    // Few levels hold any: these are always new.
+    // Few levels contain any, so these aren't pooled.
     public static string[] GetStringArray(int size) => new string[size];
     public static DataObject[] GetDataObjectArray(int size) => new DataObject[size];
 
@@ -69,7 +69,7 @@ public static class DataSerializerPool
         int4Pool.ReturnAllAllocatedObjects();
     }
 
-    /// <summary>Gives the memory back.</summary>
+    /// <summary>Releases the memory of all pools.</summary>
     public static void EmptyAllPools()
     {
         dataObjectPool.Clear();

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Battle;
 
-/// <summary>Writes level files: each text once, then the tree.</summary>
+/// <summary>Writes level files: first a table of all strings, then the tree of objects.</summary>
 internal static class DataWriter
 {
     private const int MostTexts = 10000;

@@ -15,7 +15,7 @@ public class DefaultDataSerializableFactory<T> : IDataSerializableFactory where 
 
 internal static class Factories
 {
-    /// <summary>The factory of that class; null when there is none.</summary>
+    /// <summary>Returns the factory of the given class name, or null.</summary>
     public static IDataSerializableFactory? Find(string typeName)
     {
         if (typeName == "" || (typeof(Factories).Assembly.GetType(typeName) ?? Type.GetType(typeName)) is not { } type) return null;
@@ -23,7 +23,7 @@ internal static class Factories
     }
 }
 
-// Authored scenes name the record of a part by its factory.
+// Authored scenes refer to the record of a part by its factory.
 public sealed class SegmentFactory : DefaultDataSerializableFactory<Segment>;
 public sealed class TransformFactory : DefaultDataSerializableFactory<TransformData>;
 public sealed class PrefabInfoFactory : DefaultDataSerializableFactory<PrefabInfoData>;

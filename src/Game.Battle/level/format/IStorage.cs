@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>A part of a level that stands in the scene and is told by a record: set up from one, or written into a new one.</summary>
+/// <summary>A part of a level in the scene, which can be created from a record and written back to one.</summary>
 public interface IStorage
 {
     IDataSerializable? Serialize();
     void Deserialize(IDataSerializable data);
 }
 
-/// <summary>A part whose kind of record is known: its class writes only these two methods.</summary>
+/// <summary>The typed version: a class only has to implement these two methods.</summary>
 public interface IStorage<TRecord> : IStorage where TRecord : class, IDataSerializable
 {
     new TRecord Serialize();
@@ -17,7 +17,9 @@ public interface IStorage<TRecord> : IStorage where TRecord : class, IDataSerial
     void IStorage.Deserialize(IDataSerializable data) => Deserialize((TRecord)data);
 }
 
-/// <summary>One of the groups that a level consists of. What an author has put below it is collected before it is told.</summary>
+/// <summary>
+/// One of the groups that a level consists of. <see cref="CollectChildren"/> picks up what an author placed below it, before the export.
+/// </summary>
 public interface ILevelGroup : IStorage
 {
     void CollectChildren();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A level as its file tells it: ground and mechanisms, monsters, scenery.</summary>
+/// <summary>The content of a level file: ground and mechanisms, monsters, scenery.</summary>
 public sealed class Segment : IDataSerializable
 {
     public ColliderGroupData[] colliders = [];

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Makes parts of a level from templates by their short names.</summary>
+/// <summary>Creates parts of a level from templates, by their short names.</summary>
 public sealed class SpawnManager : DDOLSingleton<SpawnManager>
 {
     private readonly Dictionary<string, string> prefabInfoDic = [];
@@ -27,7 +27,7 @@ public sealed class SpawnManager : DDOLSingleton<SpawnManager>
         return made;
     }
 
-    // Light falls as it is drawn: templates have none to bring along.
+    // Does nothing: light is computed at run time, so templates have no baked light.
     public void ImportLightData() { }
     public void AddLightData(SceneObject build) { }
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The texts of the file that is being read or written. Each stands in it once, and is meant by its place.</summary>
+/// <summary>The strings of the file that is being read or written. Each is stored once and referred to by its index.</summary>
 internal static class StringTables
 {
     private const int UsualCount = 512;

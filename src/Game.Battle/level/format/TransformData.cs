@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Where something stands, turned by degrees.</summary>
+/// <summary>Position, rotation in degrees and scale of an object.</summary>
 public sealed class TransformData : IDataSerializable
 {
     public Vector3 localPosition;
@@ -17,7 +17,7 @@ public sealed class TransformData : IDataSerializable
     }
 }
 
-/// <summary>Something made from a template, and where it stands.</summary>
+/// <summary>An object made from a template, and its position.</summary>
 public sealed class PrefabInfoData : IDataSerializable
 {
     public string buildName = "";

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Takes the place of something in the scene into a record, and back. Without a record it stays where it is.</summary>
+/// <summary>Copies the position of a scene object to a record and back. Without a record the object stays where it is.</summary>
 public static class TransformTransition
 {
-    /// <summary>Where something stands within its parent.</summary>
+    /// <summary>Relative to the parent.</summary>
     public static TransformData ToData(Transform part)
     {
         var data = new TransformData();
@@ -34,7 +34,7 @@ public static class TransformTransition
         if (data != null) (part.Position, part.Angles, part.LocalScale) = (data.localPosition, data.localRotation, data.localScale);
     }
 
-    /// <summary>Its middle and size, turned as its object is.</summary>
+    /// <summary>Centre and size of the box, with the rotation of its object.</summary>
     public static void ColliderInfo2Data(TransformData data, ContactBox box)
         => (data.localPosition, data.localRotation, data.localScale) = (box.center, box.Transform.LocalAngles, box.size);
 
@@ -45,7 +45,7 @@ public static class TransformTransition
     }
 }
 
-/// <summary>Writes pieces that are made from a template into records, and sets them up from these.</summary>
+/// <summary>Copies objects made from templates to records and back.</summary>
 public static class PrefabInfoTransition
 {
     public static PrefabInfoData ToData(Transform part)

@@ -13,7 +13,7 @@ public sealed class BlockBuild : RoleBase
     /// <summary>Half its thickness along the lane.</summary>
     public float width => Transform.LocalScale.Z * (boxCollider?.size.Z ?? 0) * 0.5f;
 
-    /// <summary>Whether one stands right before somebody. The springs of monsters lie on the same layer.</summary>
+    /// <summary>Whether a wall stands directly in front of a fighter. The type is checked, because monster springs are on the same layer.</summary>
     public static bool IsBefore(RoleBase fighter, Transform feet)
         => Contacts.Ray(feet.Position + new Vector3(0, Enemy.AboveFeet, 0), fighter.Transform.Forward, out var hit,
             fighter.characterControllerRadius + ArmLength, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
@@ -25,7 +25,7 @@ public sealed class BlockBuild : RoleBase
         boxCollider = Get<ContactBox>();
     }
 
-    /// <summary>The pool lends it again, whole.</summary>
+    /// <summary>The pool may reuse a broken wall: repair it.</summary>
     protected override void OnEnabled()
     {
         isDead = false;

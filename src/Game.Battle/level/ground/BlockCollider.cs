@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Holds back whoever is in an action, and lets him through who walks.</summary>
+/// <summary>A barrier that is open while the hero walks, and solid while he does anything else.</summary>
 public sealed class BlockCollider : Component
 {
     private ContactBox? boxCollider;

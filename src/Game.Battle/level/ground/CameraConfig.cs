@@ -17,7 +17,7 @@ public sealed class CameraConfigData : IDataSerializable
 /// <summary>Places a camera of the battle for this level.</summary>
 public sealed class CameraConfig : Component, IStorage<CameraConfigData>
 {
-    /// <summary>The main camera, or the one that draws the sky.</summary>
+    /// <summary>Applies to the main camera if set, else to the one that draws the sky.</summary>
     public bool forMain;
     /// <summary>A <see cref="CameraClear"/>.</summary>
     public int flags = (int)CameraClear.Sky;
@@ -30,7 +30,7 @@ public sealed class CameraConfig : Component, IStorage<CameraConfigData>
 
     public CameraConfigData Serialize() => new() { selfData = TransformTransition.ToData(Transform), forMain = forMain, flags = flags };
 
-    /// <summary>For an author who has set the camera up in the scene.</summary>
+    /// <summary>Authoring: takes over the settings of the camera in the scene.</summary>
     public void GetData()
     {
         if (World.Find(forMain ? "Main Camera" : "SkyBoxCamera")?.Get<Camera>() is not { } camera) return;

@@ -19,7 +19,7 @@ public sealed class CameraValueSetData : HeroZoneData
     }
 }
 
-/// <summary>From here on the camera stands elsewhere, until the zone is taken away.</summary>
+/// <summary>Moves the camera when a hero enters, until the zone is removed.</summary>
 public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
 {
     public float cameraWidth;

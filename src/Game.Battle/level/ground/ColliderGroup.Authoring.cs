@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>What an author does with a group, and its way back into a record.</summary>
+/// <summary>Authoring functions of a group, and its export to a record.</summary>
 public sealed partial class ColliderGroup
 {
-    /// <summary>Lets go of its parts; they stay in the scene.</summary>
+    /// <summary>Exports the group and clears its lists. The parts themselves stay in the scene.</summary>
     public ColliderGroupData Serialize()
     {
         var data = new ColliderGroupData
@@ -25,7 +25,7 @@ public sealed partial class ColliderGroup
         return data;
     }
 
-    /// <summary>Forgets what was deleted since.</summary>
+    /// <summary>Drops parts that were deleted in the meantime.</summary>
     public void CollectChildren()
     {
         grounds = Left(grounds);

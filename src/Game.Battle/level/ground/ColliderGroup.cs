@@ -31,7 +31,7 @@ public sealed class ColliderGroupData : IDataSerializable
     }
 }
 
-/// <summary>Builds them, each on an object of its own.</summary>
+/// <summary>Creates these parts, each on an object of its own.</summary>
 public sealed partial class ColliderGroup : Component, IStorage<ColliderGroupData>, ILevelGroup
 {
     public GroundBoard[] grounds = [];

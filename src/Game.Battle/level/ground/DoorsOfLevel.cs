@@ -14,7 +14,7 @@ public sealed class DoorsOfLevelData : IDataSerializable
     }
 }
 
-/// <summary>The walls at both ends of a level; the camera looks no further.</summary>
+/// <summary>The walls at both ends of a level. They also limit the camera.</summary>
 public sealed class DoorsOfLevel : Component, IStorage<DoorsOfLevelData>
 {
     private const float ToNewDoor = 5;

@@ -3,7 +3,7 @@ namespace Game.Battle;
 public sealed class FogSettingData : IDataSerializable
 {
     public Color fogColor;
-    /// <summary>In hundredths.</summary>
+    /// <summary>In hundredths of a unit.</summary>
     public int startDis;
     public int endDis;
 
@@ -19,7 +19,7 @@ public sealed class FogSettingData : IDataSerializable
 public sealed class FogSetting : Component, IStorage<FogSettingData>
 {
     private const float Hundred = 100;
-    /// <summary>0.53 times 100 is a little less than 53: no export may take a hundredth away.</summary>
+    /// <summary>0.53 * 100 is slightly less than 53: without this, each export could lose a hundredth.</summary>
     private const float Slack = 0.01f;
 
     public Color fogColor;
@@ -38,7 +38,7 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
         EnvirmentManager.Instance?.SetFog(fog, 1, false);
     }
 
-    /// <summary>For an author who has tried it out in the scene.</summary>
+    /// <summary>Authoring: takes over the fog that the scene currently shows.</summary>
     public void GetFog()
     {
         var air = DrawWorld.Air;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Sets the fog of a scene at once, and remembers its own while another one passes.</summary>
+/// <summary>Sets the fog of a scene, and remembers the scene's own fog while a temporary one is shown.</summary>
 public sealed class FogStateManager : Component
 {
     private static FogStateManager? instance;

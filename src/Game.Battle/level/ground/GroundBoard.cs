@@ -26,14 +26,14 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
 {
     private const string Spring = "怪物弹簧";
 
-    /// <summary>They throw monsters on to the next board.</summary>
+    /// <summary>Springs that throw monsters onto the next board.</summary>
     public EnemySpringPath? leftSpring;
     public EnemySpringPath? rightSpring;
     public bool penetratable;
 
-    /// <summary>Its place among all boards along the lane.</summary>
+    /// <summary>Index among all boards along the lane.</summary>
     public int index { get; set; }
-    /// <summary>The ends of its upper side.</summary>
+    /// <summary>The ends of the upper side.</summary>
     public Vector3 pointLeft { get; private set; }
     public Vector3 pointRight { get; private set; }
     public bool isTilt { get; private set; }
@@ -45,7 +45,7 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
         leftSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.leftSpring);
         rightSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.rightSpring);
         penetratable = data.penetratable;
-        // For an author all ground is solid.
+        // While a level is being authored, all ground is solid.
         if (penetratable && GameControl.Instance != null)
         {
             boxCollider.isTrigger = true;
@@ -63,7 +63,7 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
         penetratable = penetratable,
     };
 
-    /// <summary>For an author, who then makes it the left or the right one.</summary>
+    /// <summary>Authoring: creates a spring, to be assigned as the left or the right one.</summary>
     public EnemySpringPath CreateSpring()
     {
         var spring = RoadModelConfig.Part<EnemySpringPath>(Transform, Spring);

@@ -8,7 +8,7 @@ public abstract class HeroZoneData : IDataSerializable
     public virtual void Serialize(DataSerializer data) => data.Serialize("selfData", ref selfData);
 }
 
-/// <summary>A stretch of the lane in which something happens to a hero, the first time that one enters it.</summary>
+/// <summary>A zone on the lane that acts once, on the first hero who enters it.</summary>
 public abstract class HeroZone : Component
 {
     protected bool isTrigger { get; private set; }
@@ -28,7 +28,7 @@ public abstract class HeroZone : Component
         TransformTransition.TransformData2Info(Transform, place);
     }
 
-    /// <summary>Whoever entered, it is the user's hero who goes on in another way.</summary>
+    /// <summary>Changes how the player's hero moves, even if another hero entered the zone.</summary>
     protected static void SetMoveMode(PlayerMoveMode mode)
     {
         if (GameControl.Instance?.curPlayer is { } own) (own.moveMode, own.curMoveState) = (mode, MoveState.Idle);

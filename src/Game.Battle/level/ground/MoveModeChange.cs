@@ -11,7 +11,7 @@ public sealed class MoveModeChangeData : HeroZoneData
     }
 }
 
-/// <summary>From here on the hero walks, runs, or fights the wind.</summary>
+/// <summary>Changes how the hero moves from here on: walking, running, or against the wind.</summary>
 public sealed class MoveModeChange : HeroZone, IStorage<MoveModeChangeData>
 {
     public PlayerMoveMode moveMode;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The end of the road, where reaching it is what the level asks for.</summary>
+/// <summary>The end of the road, in levels whose goal is to reach it.</summary>
 public sealed class RoadEndGoal : HeroZone
 {
     protected override void OnStarted()

@@ -17,7 +17,7 @@ public sealed class SkyboxConfig : Component, IStorage<SkyboxConfigData>
     public void Deserialize(SkyboxConfigData data) => skyBoxName = data.skyBoxName;
     public SkyboxConfigData Serialize() => new() { skyBoxName = skyBoxName };
 
-    /// <summary>For an author: the name of the sky that the scene shows.</summary>
+    /// <summary>Authoring: takes over the name of the sky that the scene currently shows.</summary>
     public void GetSkyboxName()
     {
         foreach (var (name, _) in Content.Texts(Folder))

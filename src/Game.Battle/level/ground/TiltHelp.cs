@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>For whoever lays a level out: becomes the ramp between two boxes.</summary>
+/// <summary>Authoring: turns this object into a ramp between two boxes.</summary>
 public sealed class TiltHelp : Component
 {
     private const float Thickness = 2;
@@ -10,7 +10,7 @@ public sealed class TiltHelp : Component
     public Transform leftTF;
     public Transform rightTF;
 
-    /// <summary>Its top leads from the upper edge of the one to that of the other.</summary>
+    /// <summary>The top of the ramp connects the upper edges of the boxes.</summary>
     public void SetTiltConfig()
     {
         var (from, to) = (Edge(leftTF, 1), Edge(rightTF, -1));

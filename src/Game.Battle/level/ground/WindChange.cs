@@ -11,7 +11,7 @@ public sealed class WindChangeData : HeroZoneData
     }
 }
 
-/// <summary>From here on the wind blows another way.</summary>
+/// <summary>Changes the direction of the wind from here on.</summary>
 public sealed class WindChange : HeroZone, IStorage<WindChangeData>
 {
     public WindDirection windDirection;

@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>What an author does with a mechanism, and its way back into a record.</summary>
+/// <summary>Authoring functions of a mechanism, and its export to a record.</summary>
 public sealed partial class Organ
 {
-    /// <summary>A battle field whose place and size it can take over.</summary>
+    /// <summary>Authoring: the battle field whose position and size <see cref="SetPosition"/> takes over.</summary>
     public SceneObject? enemyCreate;
 
-    /// <summary>Lets go of what it sets off: that is collected anew for each export.</summary>
+    /// <summary>Exports the mechanism and clears its lists, which are collected again for each export.</summary>
     public OrganData Serialize()
     {
         var data = new OrganData

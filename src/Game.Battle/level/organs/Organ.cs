@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 public sealed class OrganData : IDataSerializable
 {
-    /// <summary>Its place in the world; the scale is the size of its zone.</summary>
+    /// <summary>World position; the scale is the size of the zone.</summary>
     public TransformData selfData = new();
     public OpenType openType = OpenType.None;
     public SetCameraLookData? cameraLook;
@@ -56,13 +56,13 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     public OrganMove[] moves = [];
     public SwitchDoor[] switchDoors = [];
 
-    /// <summary>All that it sets off.</summary>
+    /// <summary>Everything that the mechanism sets off.</summary>
     private IOrganCtl[] organCtls = [];
     private bool isOnTriggle;
     private bool isEnd;
-    /// <summary>It is the one that waits for the hero's hand.</summary>
+    /// <summary>Whether this mechanism waits for the player to press the button.</summary>
     private bool sendEvent;
-    /// <summary>His hand is on it.</summary>
+    /// <summary>Whether the hero is working on it.</summary>
     private bool isAtWork;
 
     public void Deserialize(OrganData data)
@@ -82,7 +82,7 @@ public sealed partial class Organ : Component, IStorage<OrganData>
         organCtls = [.. Object.GetAllInChildren<IOrganCtl>(true)];
     }
 
-    /// <summary>Runs all that the mechanism does. Told by an event, only the one that waited listens.</summary>
+    /// <summary>Runs everything that the mechanism does. An event only triggers the mechanism that was waiting for it.</summary>
     public void EndOrgan(StartOrgan? evt = null)
     {
         if (evt != null && (evt.info.step != OrganStep.PlayerEnd || !sendEvent)) return;
@@ -108,12 +108,12 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     protected override void OnTriggerStay(SceneObject other) => Touch(other);
     protected override void OnTriggerExit(SceneObject other) => isOnTriggle = false;
 
-    /// <summary>A companion ahead of him must neither send the lift away nor ask for a hand that isn't there.</summary>
+    /// <summary>Whether only the player's hero can trigger it. A companion ahead of him must not send a lift away or show the button.</summary>
     private bool NeedsHimself => openType != OpenType.None || Array.Exists(moves, static part => part.playerMove);
 
     private void Touch(SceneObject other)
     {
-        // Struck at his work he has to begin anew.
+        // A hero who was hit while working on the mechanism has to start again.
         if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
         if (isOnTriggle || other.Get<Player>() is not { } hero) return;
         if (!hero.IsUser && NeedsHimself) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Whoever comes here has passed the mechanism: all of it goes.</summary>
+/// <summary>Hides the mechanism once a hero has passed it.</summary>
 public sealed class OrganClose : HeroZone
 {
     protected override void Entered(Player hero) => GetInParents<Organ>(true)?.Object.Hide();

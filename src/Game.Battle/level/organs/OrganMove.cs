@@ -22,10 +22,10 @@ public sealed class OrganMoveData : IDataSerializable
     }
 }
 
-/// <summary>A platform that goes somewhere, with the hero if he shall come along.</summary>
+/// <summary>A platform that moves to another place, and may take the hero along.</summary>
 public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
 {
-    /// <summary>They keep him on it; the second one lets him out.</summary>
+    /// <summary>Barriers that keep the hero on the platform. The second one opens on arrival.</summary>
     public Transform[] doors = [];
 
     public Vector3 goalPos;

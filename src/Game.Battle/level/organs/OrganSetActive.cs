@@ -20,13 +20,13 @@ public sealed class OrganSetActiveData : IDataSerializable
     }
 }
 
-/// <summary>A thing that appears, or goes, when its mechanism is set off.</summary>
+/// <summary>An object that is shown or hidden when its mechanism is triggered.</summary>
 public sealed class OrganSetActive : Component, IOrganCtl, IStorage<OrganSetActiveData>
 {
-    /// <summary>From the start of the level on.</summary>
+    /// <summary>Whether the object is visible before the mechanism is triggered.</summary>
     public bool isShow;
 
-    /// <summary>Everything is told before it is first seen: it moves and hurts as this level says.</summary>
+    /// <summary>The object is hidden until all its values are set, because its parts use them as soon as they are shown.</summary>
     public void Deserialize(OrganSetActiveData data)
     {
         Object.Hide();

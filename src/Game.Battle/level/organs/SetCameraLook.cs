@@ -37,7 +37,7 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
         selfData = TransformTransition.ToData(Transform), delayTm = delayTm, stayTm = stayTm, goTm = goTm, backTm = backTm,
     };
 
-    /// <summary>Once its delay has begun it happens, also when the mechanism is gone by then.</summary>
+    /// <summary>Once the delay has begun, the flight takes place even if the mechanism is removed.</summary>
     public void Look()
     {
         if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => Fly(null), delayTm, false);
@@ -47,7 +47,7 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
     private void Fly(Action? atEnd)
         => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, stayTm, goTm, backTm, atEnd);
 
-    /// <summary>The very first time there is something to hit.</summary>
+    /// <summary>Shows the hint to attack, only in the very first level and before its first fight.</summary>
     private void HintAttack()
     {
         if (DataManager.Instance.savePassChapterI >= 0 || GameControl.Instance is not { passEnemyCreateCount: < 1 }) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sets the ground in motion.</summary>
+/// <summary>Starts the movement of looping scenery.</summary>
 public sealed class StartCycleBG : Component
 {
     public void StartCycle() => UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.StartCycleBG));

@@ -7,7 +7,7 @@ public sealed class TriggerGuideData : IDataSerializable
     public void Serialize(DataSerializer data) => data.SerializeEnum("guideStep", ref guideStep);
 }
 
-/// <summary>A hint for whoever is new.</summary>
+/// <summary>Shows a hint to new players.</summary>
 public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
 {
     private const int JumpIsKnown = 2;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A turning point of something that bounces about, faster or slower on each leg.</summary>
+/// <summary>A turning point on the path of a bouncing object, which may be faster or slower on each leg.</summary>
 public sealed class BounceNode : Component
 {
-    /// <summary>Of the speed with which the last leg ended; at the first node the speed itself.</summary>
+    /// <summary>Share of the speed at the end of the last leg; at the first node the speed itself.</summary>
     public float speedPercent = 1;
     public float addSpeed = 1;
 

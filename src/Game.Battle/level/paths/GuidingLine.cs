@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Leads a marker along the way that the player shall go.</summary>
+/// <summary>Moves a marker along the path that the player should take.</summary>
 public sealed class GuidingLine : PathBase
 {
     public void SetGuide(Transform target) => SetPathMove(target, true);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Something that moves others along its points.</summary>
+/// <summary>Base of paths that move objects along their points.</summary>
 public abstract class PathBase : Component
 {
     public Transform[] pathPointTFs = [];
     /// <summary>Seconds for the whole way.</summary>
     public float moveTm = 1;
 
-    /// <summary>Without turning along the path, the mover looks to its end all the way.</summary>
+    /// <summary>With notAlong set, the object faces the end of the path all the way instead of turning along it.</summary>
     public Tween SetPathMove(Transform mover, bool notAlong)
     {
         var points = Array.ConvertAll(pathPointTFs, static point => point.Position);
@@ -17,7 +17,7 @@ public abstract class PathBase : Component
         return Follow(mover, points, moveTm, turns: !notAlong);
     }
 
-    /// <summary>From the first point on. Who turns looks from each one to the next.</summary>
+    /// <summary>Moves an object from the first point on. With turns set, it faces the next point on each leg.</summary>
     internal static Tween Follow(Transform mover, Vector3[] points, float seconds, bool turns = false)
     {
         mover.Position = points[0];

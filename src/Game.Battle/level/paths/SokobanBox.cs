@@ -12,7 +12,7 @@ public sealed class SokobanBoxData : IDataSerializable
     }
 }
 
-/// <summary>A box to push. Against another one it stays for good, and can be climbed.</summary>
+/// <summary>A box that the hero pushes. When it hits another box it stays there, and can be climbed.</summary>
 public sealed class SokobanBox : Component, IStorage<SokobanBoxData>
 {
     internal const string BoxTag = "Box";

@@ -11,7 +11,7 @@ public sealed class Spring : Component
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (isTrigger || springPath == null || other.Layer != ConstData.PlayerLayer || GameControl.Instance is not { } battle) return;
-        // Whoever helps him would use it up, and he would have to walk.
+        // An ally would use the spring up, and the player's hero would have to walk.
         if (other.Get<Player>() is not { IsUser: true } rider) return;
         isTrigger = true;
         if (rider.pathTF == springPath.Transform) return;
@@ -28,7 +28,7 @@ public sealed class Spring : Component
     {
         (rider.pathTF, rider.moveTween) = (null, null);
         rider.IsGravity = true;
-        // Whoever has died on the way stays down.
+        // A hero who died on the way stays down.
         if (rider.curHp > 0)
         {
             rider.CtlPlayer = true;

@@ -18,7 +18,7 @@ public sealed class SpringPathData : IDataSerializable
     }
 }
 
-/// <summary>The way on which a spring throws the hero.</summary>
+/// <summary>The path on which a spring throws the hero.</summary>
 public sealed class SpringPath : PathBase, IStorage<SpringPathData>
 {
     public int rollLoopI;

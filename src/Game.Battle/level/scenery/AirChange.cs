@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Changes light or sky of the place, once this is shown.</summary>
+/// <summary>Gradually changes the light or sky of the place once it is shown.</summary>
 public abstract class AirChange : Component
 {
     public float seconds = 0.5f;
@@ -19,6 +19,6 @@ public abstract class AirChange : Component
         if (passed > 0) DrawWorld.Air = Changed(DrawWorld.Air, from, Math.Min(passed / seconds, 1));
     }
 
-    /// <summary>Others may change other values of it meanwhile.</summary>
+    /// <summary>Changes only its own values, because other parts may change others at the same time.</summary>
     protected abstract Air Changed(Air now, Air from, float way);
 }

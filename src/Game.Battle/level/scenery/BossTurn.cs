@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Shows something once a boss has lost so much of his life.</summary>
+/// <summary>Shows an object once a boss has lost enough life.</summary>
 public sealed class BossTurn : Component
 {
-    /// <summary>What is left of it.</summary>
+    /// <summary>Share of the boss's life that is left then.</summary>
     public float life = 0.5f;
     public SceneObject then;
 

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>An electric arc between two points, another one each frame.</summary>
+/// <summary>An electric arc between two points, with a new shape each frame.</summary>
 public sealed class Bowstring : Component
 {
     private const float Jitter = 0.1f;
 
-    /// <summary>Smaller pieces stay straight.</summary>
+    /// <summary>Segments displaced by less than this stay straight.</summary>
     public float detail = 1;
     public float displacement = 15;
     public float yOffset;

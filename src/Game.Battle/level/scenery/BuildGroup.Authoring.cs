@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What an author does with scenery, and its way back into a record.</summary>
+/// <summary>Authoring functions of the scenery, and its export to a record.</summary>
 public sealed partial class BuildGroup
 {
     public Transform[] builds = [];
@@ -8,7 +8,7 @@ public sealed partial class BuildGroup
     public SokobanBox[] sokobanBoxs = [];
     public SpringPath[] springPaths = [];
 
-    /// <summary>Puts everything up at once, for an author to change.</summary>
+    /// <summary>Creates all pieces at once, for an author to change.</summary>
     public void Deserialize(BuildGroupData data)
     {
         SpawnManager.Instance.InitDic();
@@ -30,7 +30,7 @@ public sealed partial class BuildGroup
         PutCycle(data);
     }
 
-    /// <summary>Lets go of its pieces: they are collected anew for each export.</summary>
+    /// <summary>Exports the scenery and clears its lists, which are collected again for each export.</summary>
     public BuildGroupData Serialize()
     {
         var data = new BuildGroupData
@@ -61,12 +61,12 @@ public sealed partial class BuildGroup
         builds = Array.FindAll(children, child => GetIsBuild(child.Object));
     }
 
-    /// <summary>Whatever isn't known as something else.</summary>
+    /// <summary>Whether a piece is an ordinary building, none of the special kinds.</summary>
     public bool GetIsBuild(SceneObject piece)
         => piece.Transform != parentForBuilds && piece.Get<LevelScenery>() == null && !notBuilds.Any(other => other.Object == piece)
             && !sokobanBoxs.Any(other => other.Object == piece) && !springPaths.Any(other => other.Object == piece);
 
-    /// <summary>Where no light is drawn, the scenery gets materials that need none.</summary>
+    /// <summary>Gives the scenery unlit materials on machines that don't draw light.</summary>
     public void InitQualityBuilds()
     {
         if (DeviceQualitySettings.IsLoadLightMap()) return;

@@ -26,7 +26,7 @@ public sealed class BuildGroupData : IDataSerializable
 public sealed class BuildInfoData : IDataSerializable
 {
     public PrefabInfoData? prefabInfo;
-    /// <summary>Baked light, for each of its renderers. Here light is drawn, not baked; a file that brings some keeps it.</summary>
+    /// <summary>Baked light of each renderer. The game computes its light at run time, but keeps the values that a file contains.</summary>
     public LightingMapData[]? lightingMap;
 
     public void Serialize(DataSerializer data)
@@ -40,7 +40,7 @@ public sealed class LightingMapData : IDataSerializable
 {
     /// <summary>-1 for none.</summary>
     public int lightmapIndex;
-    /// <summary>Size, then place.</summary>
+    /// <summary>Scale, then offset.</summary>
     public Vector4 lightmapTilingOffset;
 
     public void Serialize(DataSerializer data)
@@ -50,7 +50,7 @@ public sealed class LightingMapData : IDataSerializable
     }
 }
 
-/// <summary>Scenery of a level. It is put up while the loading screen shows, a piece a frame.</summary>
+/// <summary>Scenery of a level. It is created while the loading screen shows, one piece per frame.</summary>
 public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, ILevelGroup
 {
     private BuildGroupData buildData = new();
@@ -67,7 +67,7 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
         StartRoutine(DelayShow());
     }
 
-    /// <summary>Here light falls as it is drawn. A level that brings baked light is told so.</summary>
+    /// <summary>Light is computed at run time: logs an error if the level brings baked light.</summary>
     public static void SetLightMap()
     {
         if (DeviceQualitySettings.IsLoadLightMap() && LevelSaver.Instance?.CurLevelConfig is { lightMapName: not "" } level)
@@ -97,7 +97,7 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
         EnvirmentManager.Instance?.AddParent(Transform, clearBefore: true, nowRefresh: true);
     }
 
-    /// <summary>A piece that can't be found counts too, or the bar would never arrive.</summary>
+    /// <summary>Missing pieces count too, or the loading bar would never fill.</summary>
     private static void Count()
     {
         if (GameControl.Instance is not { } battle) return;
@@ -110,7 +110,7 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
         if (Lend(build.prefabInfo, parentForBuilds) is { } made) BuildGroupTransition.BuildInfoData2Info(made.Object, build);
     }
 
-    /// <summary>What moves by itself begins where it stands, so it is placed before it is shown.</summary>
+    /// <summary>Placed before it is shown, because moving pieces start where they are at that moment.</summary>
     private void InstantiateNotBuild(PrefabInfoData piece)
     {
         if (Lend(piece, Transform, isShown: false) is not { } made) return;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Takes the place of a building into its record, and back.</summary>
+/// <summary>Copies the position of a building to its record and back.</summary>
 public static class BuildGroupTransition
 {
-    /// <summary>Baked light that a file brought along, kept for the next file.</summary>
+    /// <summary>Baked light from a level file, kept for its next export.</summary>
     private sealed class BakedLight : Component
     {
         public LightingMapData[] renderers = [];

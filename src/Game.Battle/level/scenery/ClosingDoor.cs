@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>Closes as soon as it is shown, then sinks so that the fight stands out before it, and rises again when the hero comes near.</summary>
+/// <summary>A door that closes when shown, then sinks so that it doesn't cover the fight, and rises again when the hero comes near.</summary>
 public sealed class ClosingDoor : Component
 {
-    /// <summary>Seconds until it sinks, and how much of it stays.</summary>
+    /// <summary>Seconds until the door sinks, and how much of it remains visible.</summary>
     public float closedFor = 0.7f;
     public float sunk = 0.12f;
-    /// <summary>How near the hero makes it rise.</summary>
+    /// <summary>Distance of the hero at which the door rises again.</summary>
     public float near = 0.9f;
     public SoundClip? closeAC;
 
@@ -20,7 +20,7 @@ public sealed class ClosingDoor : Component
         part ??= Get<LevelPart>();
         if (part != null) part.Phase = 0;
         sinksAt = Time.Now + closedFor;
-        // While the level is built nobody is there to hear it.
+        // No sound while the level is being built.
         if (GameControl.Instance?.curPlayer != null) SoundManager.self?.SetEffectAC(closeAC);
     }
 

@@ -16,13 +16,13 @@ public sealed class CycleBGData : IDataSerializable
     }
 }
 
-/// <summary>A strip of scenery that runs by. Once it has passed the left wall it goes to the far end of the chain.</summary>
+/// <summary>A strip of scenery that moves past. Once it is behind the left wall, it goes to the far end of the chain.</summary>
 public sealed class CycleBG : Component, IStorage<CycleBGData>
 {
     private const float BehindWall = 10;
     private const float CheckCd = 1;
 
-    /// <summary>Its length.</summary>
+    /// <summary>Length of the strip.</summary>
     public float endLocalPosZ;
     public float speed = 5;
 

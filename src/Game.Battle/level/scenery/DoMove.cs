@@ -24,7 +24,7 @@ public sealed class DoMoveData : IDataSerializable
     }
 }
 
-/// <summary>Moves while it is shown, and stands at its old place again when it is shown anew.</summary>
+/// <summary>Moves while it is shown, and starts from its old place each time.</summary>
 public sealed class DoMove : Component, IStorage<DoMoveData>
 {
     public Vector3 addLocalMoveV3;

@@ -22,7 +22,7 @@ public sealed class DoRotateData : IDataSerializable
     }
 }
 
-/// <summary>Turns while it is shown, through the whole angle.</summary>
+/// <summary>Rotates while it is shown, by the full angle instead of the shortest way.</summary>
 public sealed class DoRotate : Component, IStorage<DoRotateData>
 {
     public Vector3 RotateV3;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Fire that wants lamps.</summary>
+/// <summary>A running fire that makes the lamps it passes burst.</summary>
 public sealed class LampFire : Component
 {
     private const float Reach = 0.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Floats ahead of the hero, over whatever lies there, and never comes back.</summary>
+/// <summary>A guide that floats ahead of the hero, above all obstacles, and never comes back.</summary>
 public sealed class LeadsWay : Component
 {
     private const float Swing = 0.12f;
@@ -12,7 +12,7 @@ public sealed class LeadsWay : Component
     public float ahead = 2.7f;
     /// <summary>Above the highest ground under it.</summary>
     public float up = 1.9f;
-    /// <summary>The share of the way that it makes good in a second.</summary>
+    /// <summary>How fast it catches up: share of the remaining way per second.</summary>
     public float quickness = 4;
 
     private Vector3 place;

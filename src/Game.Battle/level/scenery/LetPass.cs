@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Once this state plays, what stood in the way lets everybody pass.</summary>
+/// <summary>Makes an obstacle passable once this state plays.</summary>
 public sealed class LetPass : StateBehaviour
 {
     protected override void OnEnter(Animator animator, StateInfo state, int layer)

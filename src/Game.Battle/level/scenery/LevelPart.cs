@@ -1,18 +1,18 @@
 namespace Game.Battle;
 
-/// <summary>A door, lift or trap as the place of the running level builds it.</summary>
+/// <summary>A door, lift or trap in the style of the level's place.</summary>
 public sealed class LevelPart : Component
 {
     public const string Shared = "common";
 
     public string part = "";
 
-    /// <summary>The place whose manner holds now.</summary>
+    /// <summary>The place whose style new parts take.</summary>
     public static string Manner { get; set; } = Shared;
 
     private PlacePart? built;
 
-    /// <summary>0 at rest, 1 done.</summary>
+    /// <summary>Progress of the part's movement: 0 at rest, 1 at its end.</summary>
     public float Phase
     {
         get => built?.phase ?? 0;
@@ -22,17 +22,17 @@ public sealed class LevelPart : Component
         }
     }
 
-    /// <summary>Seconds from rest to done.</summary>
+    /// <summary>Seconds of the whole movement.</summary>
     public float Seconds => built?.Seconds ?? 0;
 
-    /// <summary>Goes on towards its end, or back to rest, so fast that all of it takes so many seconds.</summary>
+    /// <summary>Moves on towards the end, or back to rest. The whole movement takes the given seconds.</summary>
     public void Advance(float seconds, bool back = false)
     {
         var step = seconds > 0 ? Time.Step / seconds : 1;
         Phase = Math.Clamp(Phase + (back ? -step : step), 0, 1);
     }
 
-    /// <summary>A pool may lend it again in another place.</summary>
+    /// <summary>A pooled part may be reused in a level with another style.</summary>
     protected override void OnEnabled()
     {
         if (built.OrNull() is { } old)

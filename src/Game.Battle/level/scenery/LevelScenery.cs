@@ -2,19 +2,19 @@ namespace Game.Battle;
 
 public sealed class LevelSceneryData : IDataSerializable
 {
-    /// <summary>In place of a level: nothing but the pieces named here, in whatever light there is.</summary>
+    /// <summary>A value of <see cref="level"/>: use only the pieces named here, and leave the light as it is.</summary>
     public const int PiecesOnly = -1;
 
     public string place = "";
-    /// <summary>Which of the place's own levels lends its pieces and its light.</summary>
+    /// <summary>Which of the place's own levels provides the pieces and the light.</summary>
     public int level;
-    /// <summary>Another air of the place than that level's.</summary>
+    /// <summary>Name of an air of the place that replaces the one of that level.</summary>
     public string air = "";
     /// <summary>Pieces that are left out.</summary>
     public string[] without = [];
     /// <summary>Further pieces of the place.</summary>
     public PrefabInfoData[] pieces = [];
-    /// <summary>The place's own pieces rise so much a second once the ground is set in motion: it looks as if the road sank.</summary>
+    /// <summary>Units per second by which the place's own pieces rise once the ground moves, so that the road seems to sink.</summary>
     public float rising;
 
     public void Serialize(DataSerializer data)
@@ -28,15 +28,15 @@ public sealed class LevelSceneryData : IDataSerializable
     }
 }
 
-/// <summary>What a place lends to a level: scenery on all sides of the road, light and air.</summary>
+/// <summary>Scenery around the road, light and air that a place provides for a level.</summary>
 public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 {
-    /// <summary>Pieces are made looking at the camera.</summary>
+    /// <summary>Turns the pieces towards the camera.</summary>
     private const float ToCamera = 90;
-    /// <summary>What rises stops where nothing of it lies deeper.</summary>
+    /// <summary>The rising ends when the lowest piece is this far below the road.</summary>
     private const float LeftBelow = 1.5f;
 
-    /// <summary>The place that lends the whole scenery, not only single pieces.</summary>
+    /// <summary>Name of the place that provides the whole scenery; empty if only single pieces are used.</summary>
     public string Place => data.level == LevelSceneryData.PiecesOnly ? "" : data.place;
 
     private LevelSceneryData data = new();
@@ -45,7 +45,7 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
     private float highest;
     private bool isMoving;
 
-    /// <summary>What the place has built isn't read back: it stands as it was told.</summary>
+    /// <summary>Returns the record as it was loaded. Changes in the scene aren't exported.</summary>
     public LevelSceneryData Serialize() => data;
 
     public void Deserialize(LevelSceneryData data)

@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>Shows how far the beat of a machine has got. What strikes rises all the while and comes down at its end.</summary>
+/// <summary>Moves a part with the cycle of a machine. A part that strikes rises during the cycle and comes down at its end.</summary>
 public sealed class OnTheBeat : Component
 {
     private const float FallTime = 0.25f;
 
     public float cycle = 8;
-    /// <summary>So long before the cycle ends the machine strikes.</summary>
+    /// <summary>Seconds before the end of the cycle at which the machine strikes.</summary>
     public float strikesBefore = 0.4f;
     public bool strikes;
 

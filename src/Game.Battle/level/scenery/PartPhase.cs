@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Moves a part of the level along with the state that plays: opening, out, broken.</summary>
+/// <summary>Moves a part of the level with the animation state that plays, such as opening or broken.</summary>
 public sealed class PartPhase : StateBehaviour
 {
     public float from;

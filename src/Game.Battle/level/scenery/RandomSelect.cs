@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows one of its parts, drawn anew each time.</summary>
+/// <summary>Shows one of its parts, chosen at random each time.</summary>
 public sealed class RandomSelect : Component
 {
     public SceneObject[] childObjs = [];
