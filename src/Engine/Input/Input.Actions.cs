@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>What the game calls its keys. While the player types into a field, no action is heard.</summary>
+/// <summary>Named actions, each bound to keys. They are ignored while the player types into a text field.</summary>
 public static partial class Input
 {
     private static readonly Dictionary<string, Key[]> Actions = [];
 
-    /// <summary>Gives an action its keys, instead of those it had.</summary>
+    /// <summary>Binds keys to an action, replacing those it had.</summary>
     public static void Bind(string action, params Key[] keys) => Actions[action] = keys;
 
     public static IReadOnlyList<Key> KeysOf(string action) => Actions.GetValueOrDefault(action, []);
@@ -16,7 +16,7 @@ public static partial class Input
 
     public static bool Released(string action) => Any(action, WentUp);
 
-    /// <summary>Takes a press away from all who ask later in this step.</summary>
+    /// <summary>Consumes a key press, so that later checks in this step don't see it.</summary>
     internal static void Use(Key key) => WentDown[(int)key] = false;
 
     private static bool Any(string action, bool[] states)

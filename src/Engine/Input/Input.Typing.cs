@@ -4,7 +4,7 @@ namespace Engine;
 
 public static partial class Input
 {
-    /// <summary>The player types into a field: the window shows its input method.</summary>
+    /// <summary>Whether the player is typing into a text field; the window then turns on the input method.</summary>
     public static bool WantsText => InputField.Current != null;
 
     /// <summary>Where the typed text appears, in pixels from the lower left.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Mouse and keys as one logic step sees them. Every press and every release is seen by exactly one step: a key that went down and up
-/// between two steps is pressed, held and released in the next one; what is more than that waits for the step after.
+/// between two steps is pressed, held and released in the next one; a second press waits for the step after that.
 /// </summary>
 public static partial class Input
 {
@@ -40,7 +40,7 @@ public static partial class Input
     public static void FeedKey(Key key, bool isDown) => Waiting.Enqueue(new InputEvent(isDown ? InputKind.Press : InputKind.Release, key));
     public static void FeedText(string typed) => Waiting.Enqueue(new InputEvent(InputKind.Text, Text: typed));
 
-    /// <summary>The window lost the focus: nobody will tell of the keys that are let go now.</summary>
+    /// <summary>Releases all keys when the window loses the focus, because their real releases won't be reported.</summary>
     internal static void LetGo()
     {
         UISystem.ForgetClick();
@@ -67,7 +67,7 @@ public static partial class Input
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
     }
 
-    /// <summary>Whether the event still belongs into this step.</summary>
+    /// <summary>Applies an event to this step. Returns false if it has to wait for the next one.</summary>
     private static bool Take(InputEvent next)
     {
         var key = (int)next.Key;
@@ -75,7 +75,7 @@ public static partial class Input
         {
             case InputKind.Mouse:
                 Mouse = next.Place;
-                // A fast mouse tells of every pixel; who is dragged wants the whole way of the step.
+                // A fast mouse reports many positions per step. Keep only the last one, so that a drag gets the whole distance at once.
                 if (Step.Count > 0 && Step[^1].Kind == InputKind.Mouse) Step.RemoveAt(Step.Count - 1);
                 break;
             case InputKind.Wheel: Wheel += next.Place.Y; break;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys of the keyboard by their place on an English one, and the buttons of the mouse.</summary>
+/// <summary>The keys of the keyboard, named by their position on an English one, and the mouse buttons.</summary>
 public enum Key
 {
     None,

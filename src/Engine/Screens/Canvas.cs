@@ -4,14 +4,15 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A layer of a screen. Its order stands on the same scale as the renderers'; of equal ones the nearer lies above. The outermost canvas fits
-/// itself to the display, in layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no clicks.
+/// A layer of a screen. Its order is compared with the renderers' too; at equal order, the nearer one is drawn on top. The outermost canvas
+/// fits itself to the display, in layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no
+/// clicks.
 /// </summary>
 [OnScreen]
 public sealed class Canvas : Component
 {
     public int order;
-    /// <summary>Whether its own order counts; else it draws with the canvas above it.</summary>
+    /// <summary>Whether an inner canvas has its own order. Otherwise it is drawn as a part of the canvas around it.</summary>
     public bool overrideSorting;
 
     private static readonly List<Canvas> All = [];
@@ -25,19 +26,19 @@ public sealed class Canvas : Component
     /// <summary>All shown canvases.</summary>
     public static IReadOnlyList<Canvas> Live => All;
 
-    /// <summary>The next canvas above this one; null for the outermost.</summary>
+    /// <summary>The nearest canvas among the ancestors; null for the outermost.</summary>
     public Canvas? Outer => Transform.Parent?.Object.GetInParents<Canvas>(true);
 
-    /// <summary>The order in which it really draws.</summary>
+    /// <summary>The order that it is actually drawn with.</summary>
     public int EffectiveOrder => overrideSorting || Outer is not { } outer ? order : outer.EffectiveOrder;
 
-    /// <summary>How far back it lies.</summary>
+    /// <summary>The distance into the screen: larger values lie further back.</summary>
     internal float Depth => Transform.ToWorld.M43;
 
-    /// <summary>What it draws, first to last, as <see cref="UISystem.Prepare"/> left it.</summary>
+    /// <summary>What to draw, from back to front, as the last <see cref="UISystem.Prepare"/> found it.</summary>
     public ReadOnlySpan<DrawnGraphic> Graphics => CollectionsMarshal.AsSpan(Drawn);
 
-    /// <summary>An outermost canvas that takes clicks, for screens that no scene has placed.</summary>
+    /// <summary>Creates an outermost canvas that receives clicks, for screens that are built by code.</summary>
     public static Canvas Create(string name, int order = 0)
     {
         var obj = new SceneObject(name, isRect: true);
@@ -48,12 +49,14 @@ public sealed class Canvas : Component
         return canvas;
     }
 
-    /// <summary>Whether the window has shown it since it was last hidden. It waits until all pictures are there.</summary>
+    /// <summary>
+    /// Whether the window has drawn the canvas since it was last hidden. The window waits until all its pictures are loaded.
+    /// </summary>
     public bool HasAppeared { get; set; }
 
     internal static void Reset() => All.Clear();
 
-    /// <summary>A control on a canvas without a <see cref="HitTest"/> looks right and does nothing: that costs whoever built it hours.</summary>
+    /// <summary>Warns of a control on a canvas without a <see cref="HitTest"/>: it looks right, but can't be pressed.</summary>
     internal void TellUnreachable(Control control)
     {
         if (isTold || Object.Get<HitTest>() != null) return;

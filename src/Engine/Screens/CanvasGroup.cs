@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Fades an object with all below it, or takes it out of the player's reach.</summary>
+/// <summary>Fades an object and everything below it, or makes it ignore the pointer.</summary>
 [OnScreen]
 public sealed class CanvasGroup : Component, IFades
 {
     public float alpha = 1;
-    /// <summary>Off, no control below it can be used.</summary>
+    /// <summary>When false, no control below it can be used.</summary>
     public bool interactable = true;
-    /// <summary>Off, the pointer reaches what lies behind.</summary>
+    /// <summary>When false, the pointer passes through to what lies behind.</summary>
     public bool blocksRaycasts = true;
 
     public float Alpha { get => alpha; set => alpha = value; }

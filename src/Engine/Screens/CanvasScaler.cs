@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Decides how many layout pixels the outermost canvas has on a display of another shape than the one it was made for.</summary>
+/// <summary>Decides the outermost canvas's size in layout pixels when the display has another shape than the reference size.</summary>
 [OnScreen]
 public sealed class CanvasScaler : Component
 {
     public Vector2 reference = new(1280, 720);
-    /// <summary>0 keeps the reference width and lets the height follow, 1 keeps the height; between them it is mixed.</summary>
+    /// <summary>
+    /// 0 keeps the reference width and adapts the height, 1 keeps the height and adapts the width; values between mix both.
+    /// </summary>
     public float match;
 
     internal static Vector2 LayoutSize(CanvasScaler? scaler)

@@ -6,15 +6,17 @@ namespace Engine;
 public readonly struct DrawnGraphic
 {
     public required Graphic Graphic { get; init; }
-    /// <summary>Texts are moved onto whole pixels, so this is not always the place of their object.</summary>
+    /// <summary>
+    /// The transform to draw with. For texts it can differ from their object's, because they are moved onto whole pixels.
+    /// </summary>
     public required Matrix4x4 ToWorld { get; init; }
-    /// <summary>What the groups above leave of its colour.</summary>
+    /// <summary>The combined alpha of the canvas groups above the graphic.</summary>
     public required float Alpha { get; init; }
-    /// <summary>Nothing beyond it is seen; one without width is no limit.</summary>
+    /// <summary>The clipping area; no limit if its width is 0.</summary>
     public required PixelRect Clip { get; init; }
 
     public UIMesh Mesh => Graphic.Mesh;
     public Picture? Picture => Graphic.Picture;
-    /// <summary>Drawn once more as pure light of this strength.</summary>
+    /// <summary>Above 0, the graphic is drawn a second time at this strength, added as light.</summary>
     public float Light => Graphic.Light;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Triangles of any shape that code hands over, such as a chart. Their corners are layout pixels from the pivot.</summary>
+/// <summary>Triangles that are supplied by code, for example for a chart. Their corners are in layout pixels from the pivot.</summary>
 public sealed class FreeMesh : Graphic
 {
     public Sprite? sprite;
@@ -17,7 +17,7 @@ public sealed class FreeMesh : Graphic
         MarkChanged();
     }
 
-    /// <summary>Adds a triangle in one colour, which the own colour tints.</summary>
+    /// <summary>Adds a triangle in one colour, multiplied by the component's own colour.</summary>
     public void AddTriangle(Vector2 a, Vector2 b, Vector2 c, Color tint)
         => AddTriangle(new(a, default, tint), new(b, default, tint), new(c, default, tint));
 

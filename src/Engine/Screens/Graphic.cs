@@ -5,7 +5,7 @@ namespace Engine;
 public abstract class Graphic : Component
 {
     public Color color = Color.White;
-    /// <summary>Whether the pointer meets it; off, it reaches what lies behind.</summary>
+    /// <summary>Whether the graphic catches the pointer. Otherwise the pointer passes through to what lies behind.</summary>
     public bool raycastTarget = true;
 
     internal Passage Passage;
@@ -19,14 +19,16 @@ public abstract class Graphic : Component
     /// <summary>The picture whose pixels the mesh shows; null is plain white.</summary>
     public virtual Picture? Picture => null;
 
-    /// <summary>What the control on the object does to its look.</summary>
+    /// <summary>The tint that a control applies to show its state.</summary>
     internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
-    /// <summary>What the control above it shows in the place of its own colour.</summary>
+    /// <summary>The colour that a control shows instead of the graphic's own.</summary>
     internal Color? Ink { get; set { if (field != value) (field, isStale) = (value, true); } }
-    /// <summary>Strength of the light that lies on it.</summary>
+    /// <summary>The strength of the light that is added to the graphic.</summary>
     public float Light { get; set; }
 
-    /// <summary>Lets it build its mesh anew: after a change that its own fields don't show, such as one of a mesh effect.</summary>
+    /// <summary>
+    /// Has the mesh rebuilt. Needed after changes that the graphic's own fields don't show, such as those of a mesh effect.
+    /// </summary>
     public void MarkChanged() => isStale = true;
 
     protected internal override void Join()
@@ -41,10 +43,10 @@ public abstract class Graphic : Component
     /// <summary>Whether fields that shape the mesh differ from what they were at the last call.</summary>
     protected virtual bool HasChanged() => false;
 
-    /// <summary>Fills the empty mesh. <paramref name="color"/> is its own colour as it is to be seen.</summary>
+    /// <summary>Fills the empty mesh. <paramref name="color"/> is the graphic's final colour, tint included.</summary>
     protected abstract void Build(UIMesh mesh, Color color);
 
-    /// <summary>One that fails shows nothing, and says so once.</summary>
+    /// <summary>Rebuilds the mesh if needed. If that fails, the graphic shows nothing and the error is logged once.</summary>
     internal void Refresh()
     {
         try
@@ -63,7 +65,7 @@ public abstract class Graphic : Component
     private void RefreshMesh()
     {
         if (Rect is not { } rect) return;
-        // Without short cuts: every part must remember what it saw.
+        // No short-circuit operators: HasChanged must always run, because it remembers the values that it compares.
         if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
         (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
         Mesh.Vertices.Clear();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that rewrites the triangles of the graphic on its object, each time that they were built.</summary>
+/// <summary>A component that modifies the triangles of the graphic on the same object, each time they are rebuilt.</summary>
 public interface IMeshEffect
 {
     void ModifyMesh(UIMesh mesh);

@@ -2,28 +2,30 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A sprite over its rectangle, or a plain area without one. Sprites with borders keep their corners.</summary>
+/// <summary>Shows a sprite in its rectangle, or a plain area without one. Sprites with borders keep the size of their corners.</summary>
 public class Image : Graphic, INaturalSize, IPreferredSize
 {
     public Sprite? sprite;
     public FillKind fill;
     /// <summary>How much of it is seen, from 0 to 1.</summary>
     public float fillAmount = 1;
-    /// <summary>Fits into the rectangle in its own proportions instead of filling it.</summary>
+    /// <summary>Fits the sprite into the rectangle and keeps its proportions.</summary>
     public bool keepShape;
-    /// <summary>Fills the rectangle in its own proportions and reaches beyond it where they differ: for the ground of a screen.</summary>
+    /// <summary>
+    /// Fills the rectangle and keeps the sprite's proportions, reaching beyond the edges if needed: for screen backgrounds.
+    /// </summary>
     public bool covers;
 
     private (Sprite?, FillKind, float, bool, bool) seen;
 
-    /// <summary>What the control on the object shows in the place of the own sprite.</summary>
+    /// <summary>The sprite that a control shows instead of the image's own.</summary>
     internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
     public override Picture? Picture => Shown?.Picture;
 
     private Sprite? Shown => Instead ?? sprite;
 
-    /// <summary>The sprite's size without what reaches beyond the rectangle.</summary>
+    /// <summary>The sprite's size without the padding that reaches beyond the rectangle.</summary>
     public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Pad * 2);
 
     Vector2? INaturalSize.NaturalSize => sprite == null ? null : PreferredSize;
@@ -78,7 +80,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         var size = high - low;
         if (sprite.Borders is not { } borders || borders == Vector4.Zero)
         {
-            // Without borders the glow around the widget grows with it.
+            // Without borders, the padding scales with the widget.
             var inner = sprite.Size - new Vector2(sprite.Pad * 2);
             var pad = sprite.Borders == null && sprite.Pad > 0 ? size / inner * sprite.Pad : new Vector2(sprite.Pad);
             mesh.AddQuad(low - pad, high + pad, uv, color);
@@ -86,7 +88,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         }
         (low, high) = (low - new Vector2(sprite.Pad), high + new Vector2(sprite.Pad));
         size = high - low;
-        // In a rectangle smaller than its corners these shrink.
+        // The corners shrink if the rectangle is too small for them.
         var shrink = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));
         Span<float> x = [low.X, low.X + borders.X * shrink.X, high.X - borders.Z * shrink.X, high.X];
         Span<float> y = [high.Y, high.Y - borders.Y * shrink.Y, low.Y + borders.W * shrink.Y, low.Y];

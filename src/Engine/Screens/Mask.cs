@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cuts off what is drawn below it at the edges of its rectangle. The pointer reaches nothing beyond them either.</summary>
+/// <summary>Clips everything below its object to the object's rectangle, for drawing and for the pointer.</summary>
 [OnScreen]
 public class Mask : Component
 {

@@ -8,7 +8,7 @@ internal static class MeshCutter
     private static readonly List<UIVertex> Before = [];
     private static readonly List<UIVertex> Kept = [];
 
-    /// <summary>Keeps a share of the way between two edges, from the low one.</summary>
+    /// <summary>Keeps the part from the low edge up to a share of the way to the high edge.</summary>
     public static void KeepBelow(UIMesh mesh, Vector2 axis, float low, float high, float amount)
     {
         Cut(mesh, axis * (low + (high - low) * amount), -axis);
@@ -18,7 +18,7 @@ internal static class MeshCutter
     public static void KeepSector(UIMesh mesh, Vector2 middle, float amount)
     {
         var turn = amount * MathF.Tau;
-        // To the right of the line up, and to the left of the line at the sector's end.
+        // The inward normals of the sector's edges: of the line straight up, and of the line at its end.
         var side = Vector2.UnitX;
         var end = new Vector2(-MathF.Cos(turn), MathF.Sin(turn));
         if (amount <= 0.5f)
@@ -27,7 +27,7 @@ internal static class MeshCutter
             Cut(mesh, middle, end);
             return;
         }
-        // More than a half: the first half whole, and of the other one what lies before the end.
+        // More than half: keep the whole right half, and of the left half what comes before the sector's end.
         Before.Clear();
         Before.AddRange(mesh.Vertices);
         Cut(mesh, middle, side);

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A list of triangles of a screen: three vertices each. The picture coordinates run from 0 to 1, top to bottom.</summary>
+/// <summary>The triangles of a graphic, three vertices each. Texture coordinates run from 0 to 1, top to bottom.</summary>
 public sealed class UIMesh
 {
     public readonly List<UIVertex> Vertices = [];
     /// <summary>Raised by one on every change, so that the window knows when to read it again.</summary>
     public int Version;
 
-    /// <summary>Two triangles between two corners. <paramref name="uv"/> is left, top, right and bottom in the picture.</summary>
+    /// <summary>
+    /// Adds a rectangle between two corners as two triangles. <paramref name="uv"/> is left, top, right and bottom in the picture.
+    /// </summary>
     public void AddQuad(Vector2 low, Vector2 high, Vector4 uv, Color color)
     {
         var lowerLeft = new UIVertex(low, new Vector2(uv.X, uv.W), color);

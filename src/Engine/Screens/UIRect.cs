@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A rectangle on a screen. Its edges hang on two anchors (0 to 1 of the parent's rectangle), its place and turning point
-/// on the pivot (0 to 1 of its own).
+/// A rectangle on a screen. Its edges are attached to two anchors (0 to 1 of the parent's rectangle). Its pivot (0 to 1 of its own) is the
+/// point that is placed and rotated about.
 /// </summary>
 public sealed class UIRect : Transform
 {
@@ -17,10 +17,10 @@ public sealed class UIRect : Transform
 
     internal UIRect(SceneObject owner) : base(owner) { }
 
-    /// <summary>Raised by one whenever the size or pivot changed: pictures and texts build their mesh anew.</summary>
+    /// <summary>Raised by one whenever the size or pivot changed, so that graphics rebuild their mesh.</summary>
     public int SizeVersion { get; private set; }
 
-    /// <summary>Raised by one whenever a child came, went, moved in order, was shown or hidden, or changed its size.</summary>
+    /// <summary>Raised by one whenever a child was added, removed, reordered, shown, hidden or resized.</summary>
     public int LayoutVersion { get; private set; }
 
     public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; Arrange(); } }
@@ -38,13 +38,13 @@ public sealed class UIRect : Transform
         }
     }
 
-    /// <summary>The pivot's place, seen from the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition { get => anchoredPosition; set { anchoredPosition = value; Arrange(); } }
 
     /// <summary>How much larger the rectangle is than the space between its anchors; with equal anchors its size.</summary>
     public Vector2 SizeOffset { get => sizeOffset; set { sizeOffset = value; Arrange(); } }
 
-    /// <summary>The size as it comes out. Setting it keeps the anchors.</summary>
+    /// <summary>The resulting size. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
         get => size;
@@ -54,7 +54,7 @@ public sealed class UIRect : Transform
     public float Width { get => size.X; set => Size = new Vector2(value, size.Y); }
     public float Height { get => size.Y; set => Size = new Vector2(size.X, value); }
 
-    /// <summary>Changes the size and keeps the side on which the rectangle hangs in its place.</summary>
+    /// <summary>Changes the size and keeps the anchored edge in place.</summary>
     public void Resize(Vector2 newSize)
     {
         var moved = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
@@ -86,7 +86,9 @@ public sealed class UIRect : Transform
         corners[3] = TransformPoint(new Vector3(max.X, min.Y, 0));
     }
 
-    /// <summary>The point under a pixel of the display, in own space. False when it is seen from the edge or has no size.</summary>
+    /// <summary>
+    /// The point under a display pixel, in the rectangle's own space. Returns false if the rectangle is seen edge-on or scaled to nothing.
+    /// </summary>
     public bool TryFromScreen(Vector2 pixel, out Vector2 ownPoint) => TryMeet(UISystem.Ray(pixel), out ownPoint);
 
     internal bool TryMeet((Vector3 Eye, Vector3 Ahead) ray, out Vector2 ownPoint)
@@ -156,7 +158,7 @@ public sealed class UIRect : Transform
     internal override void ChildrenChanged()
     {
         LayoutVersion++;
-        // Nobody sees templates, and they may be made beside the steps.
+        // Templates are never shown, and other threads may build them.
         if (!Object.IsTemplate) UISystem.TreeChanged();
     }
 }

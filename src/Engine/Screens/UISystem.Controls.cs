@@ -4,7 +4,8 @@ public static partial class UISystem
 {
     private static void RunKeyPresses()
     {
-        // All presses before the first release: a screen that a quick key closes must not let it through to the one below.
+        // Handle all presses before the first release. Otherwise a screen that closes on release would let the same key press through to
+        // the screen below.
         for (var i = KeyPress.Live.Count - 1; i >= 0; i--)
         {
             if (i < KeyPress.Live.Count) KeyPress.Live[i].TakePress();
@@ -15,7 +16,7 @@ public static partial class UISystem
         }
     }
 
-    /// <summary>Tells all controls which of them the finger is on.</summary>
+    /// <summary>Updates the hovered and pressed state of all controls, and how they look.</summary>
     private static void RefreshControls()
     {
         var hovered = ControlOf(Hovered);

@@ -5,17 +5,17 @@ namespace Engine;
 public static partial class UISystem
 {
     /// <summary>
-    /// Brings all shown graphics up to date and gives the canvases that draw them, by their order. Whoever draws calls it once for
-    /// each picture; without a window no mesh is ever built.
+    /// Updates all shown graphics and returns the canvases that draw them, in drawing order. The window calls it once per drawn frame;
+    /// without a window no mesh is built.
     /// </summary>
     public static IReadOnlyList<Canvas> Prepare()
     {
         FitCanvases();
-        // What was shown after the step's own layout, by a wait for the frame's end, stands in its place too.
+        // Routines that wait for the end of the frame may have shown objects after the step's layout.
         Arrange();
         RefreshSurroundings();
-        // When the glyphs of a frame don't fit beside the old ones, these are thrown out and every text takes its new places. When they
-        // don't fit alone either, as with long Chinese texts on a very fine display, they are painted coarser.
+        // If the glyphs of a frame don't fit into the atlas beside older ones, the atlas is cleared and all texts are drawn again. If they
+        // don't fit on their own either, as with long Chinese texts on a high-resolution display, they are rendered at a lower resolution.
         for (var fineness = 1f; ; fineness *= 0.7f)
         {
             var glyphs = GlyphAtlas.Generation;
@@ -50,8 +50,8 @@ public static partial class UISystem
     }
 
     /// <summary>
-    /// The rows of a long list that are not in view cost nothing, not even their glyphs. Texts and glows may reach a little beyond their
-    /// rectangle.
+    /// Whether a graphic lies clearly outside its clipping area. The hidden rows of a long list are skipped this way, without rendering
+    /// their glyphs. The margin allows for texts and glows that reach beyond their rectangle.
     /// </summary>
     private static bool IsFarFrom(in PixelRect clip, Graphic graphic)
     {
@@ -61,14 +61,14 @@ public static partial class UISystem
             || place.Y > clip.Y + clip.Height + margin || place.Y + place.Height < clip.Y - margin;
     }
 
-    /// <summary>Units to a layout pixel on the outermost canvas.</summary>
+    /// <summary>World units per layout pixel on the outermost canvas.</summary>
     private static float LayoutScale => UnitsHigh / CanvasScaler.LayoutSize(null).Y;
 
     private static float PixelsPerUnit => Camera is { orthographic: true } camera
         ? Display.Height * camera.viewport.W / (camera.orthographicSize * 2)
         : Display.Height / UnitsHigh;
 
-    /// <summary>Glyphs are only sharp when their pixels meet those of the display.</summary>
+    /// <summary>Moves a text onto whole display pixels, because its glyphs are only sharp there.</summary>
     private static Matrix4x4 OnWholePixels(in Matrix4x4 place, float pixelsPerUnit)
     {
         if (place.M12 != 0 || place.M21 != 0 || Camera is { orthographic: false }) return place;

@@ -2,7 +2,9 @@ namespace Engine;
 
 public static partial class UISystem
 {
-    /// <summary>Sizes and places that depend on each other settle within a few rounds; what goes round in circles is left as it is.</summary>
+    /// <summary>
+    /// The most layout rounds per step. Sizes that depend on each other settle within a few; circular dependencies are cut off.
+    /// </summary>
     private const int MostRounds = 8;
 
     internal static readonly List<Layout> Layouts = [];
@@ -30,7 +32,7 @@ public static partial class UISystem
         RefreshControls();
     }
 
-    /// <summary>Brings all layouts up to date at once: for code that needs places before the end of the step.</summary>
+    /// <summary>Updates all layouts at once, for code that needs positions before the end of the step.</summary>
     public static void Arrange()
     {
         foreach (var element in LayoutElement.Live) element.Refresh();
@@ -38,7 +40,7 @@ public static partial class UISystem
         for (var round = 0; isMoving && round < MostRounds; round++)
         {
             isMoving = false;
-            // The inner ones came to life last and are asked first.
+            // Backwards, because inner layouts were activated last and have to be updated first.
             for (var i = Fitters.Count - 1; i >= 0; i--) isMoving |= Fitters[i].Refresh();
             for (var i = Layouts.Count - 1; i >= 0; i--) isMoving |= Layouts[i].Refresh();
         }

@@ -4,14 +4,14 @@ namespace Engine;
 
 public static partial class UISystem
 {
-    /// <summary>So many layout pixels a finger may tremble before it drags.</summary>
+    /// <summary>How many layout pixels the pointer must move before a press becomes a drag.</summary>
     private const float DragDistance = 8;
 
     private static readonly PointerData Finger = new();
     private static bool isDown;
     private static SceneObject? selected;
 
-    /// <summary>What the player last pressed or chose: the field that takes the typed text.</summary>
+    /// <summary>The object that the player last pressed or selected. A selected text field receives what is typed.</summary>
     public static SceneObject? Selected
     {
         get => selected.OrNull();
@@ -39,7 +39,7 @@ public static partial class UISystem
         return null;
     }
 
-    /// <summary>Hands an event to an object, or else to its nearest ancestor that handles it. Returns who did.</summary>
+    /// <summary>Sends an event to an object, or else to its nearest ancestor that handles it. Returns the object that handled it.</summary>
     public static SceneObject? Send<T>(SceneObject? target, PointerData data) where T : class, IPointerHandler
     {
         var handler = HandlerOf<T>(target);
@@ -64,7 +64,7 @@ public static partial class UISystem
         }
     }
 
-    /// <summary>The parts of a drag all go to the one object that takes the movement.</summary>
+    /// <summary>Sends a drag event. All events of a drag go to the one object that handles <see cref="IDrag"/>.</summary>
     private static void TellDragged<T>() where T : class, IPointerHandler
     {
         if (HandlerOf<IDrag>(Finger.Drag) is { } dragged) Tell<T>(dragged, Finger);
@@ -97,7 +97,7 @@ public static partial class UISystem
         else if (typeof(T) == typeof(IWheel)) ((IWheel)component).OnWheel(data);
     }
 
-    /// <summary>The release that follows is none of the player's.</summary>
+    /// <summary>Keeps the next release from counting as a click, because it isn't the player's.</summary>
     internal static void ForgetClick() => Finger.CanClick = false;
 
     private static void ResetPointer()
@@ -108,7 +108,7 @@ public static partial class UISystem
         selected = null;
     }
 
-    /// <summary>Takes the step's input in its order, so that a press and a release within one step both count.</summary>
+    /// <summary>Handles the step's input events in order, so that a press and a release within one step both count.</summary>
     internal static void RunPointer()
     {
         FitCanvases();
@@ -123,7 +123,7 @@ public static partial class UISystem
                 default: InputField.Current?.Take(happened); break;
             }
         }
-        // Screens move and open under a mouse that stands still.
+        // Screens may have moved or opened under a mouse that stands still.
         Finger.Over = HitFirst(Finger.Position);
         RunKeyPresses();
     }
@@ -145,7 +145,7 @@ public static partial class UISystem
         if (Finger.WaitsForDrag && moved < DragDistance) return false;
         Finger.IsDragging = true;
         TellDragged<IBeginDrag>();
-        // What is dragged takes the press from the button below the finger.
+        // The dragged object takes the press away from the button under the pointer.
         if (Finger.Press == null || HandlerOf<IDrag>(Finger.Drag) == Finger.Press) return true;
         Send<IPointerUp>(Finger.Press, Finger);
         (Finger.Press, Finger.CanClick) = (null, false);
@@ -162,7 +162,7 @@ public static partial class UISystem
         var over = Finger.Over = HitFirst(Finger.Position);
         var (pressed, clicked) = (HandlerOf<IPointerDown>(over), HandlerOf<IPointerClick>(over));
         Selected = clicked ?? pressed;
-        // The nearer of the two: in a row that is a button may lie a switch that takes the click for itself.
+        // Use the inner one: a list row that is a button may contain a toggle that handles the click itself.
         Finger.Press = pressed == null || clicked?.Transform.IsBelow(pressed.Transform) == true ? clicked : pressed;
         Finger.Drag = HandlerOf<IDrag>(over);
         Send<IPointerDown>(over, Finger);

@@ -3,21 +3,23 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A graphic in its canvas, with the groups, masks and the canvas around it.</summary>
+/// <summary>A graphic, and the index of the <see cref="Engine.Surrounding"/> that applies to it.</summary>
 internal readonly record struct ScreenPart(Graphic Graphic, int Surrounding);
 
-/// <summary>What holds for all graphics of a branch: one more group, mask, control or canvas than for the branch that it grows from.</summary>
+/// <summary>
+/// What applies to all graphics of a branch of the tree. Each entry adds a group, a mask, a control or a canvas to its outer one.
+/// </summary>
 internal struct Surrounding
 {
     public int Outer;
     public Canvas Canvas;
     public CanvasGroup? Group;
     public Mask? Mask;
-    /// <summary>One whose children sink while it is pressed.</summary>
+    /// <summary>A control whose children move down while it is pressed.</summary>
     public Control? Control;
     public float Alpha;
     public PixelRect Clip;
-    /// <summary>How far from their place the graphics are seen, in units.</summary>
+    /// <summary>The offset at which the graphics are drawn, in units.</summary>
     public Vector3 Shift;
     /// <summary>Whether the pointer can reach anything in it.</summary>
     public bool TakesHits;
@@ -31,17 +33,19 @@ public static partial class UISystem
     private static int treeVersion;
     private static int builtVersion;
 
-    /// <summary>Something on a screen came, went, moved in order, was shown or hidden.</summary>
+    /// <summary>Called when a part of a screen was added, removed, reordered, shown or hidden.</summary>
     internal static void TreeChanged() => treeVersion++;
 
-    /// <summary>A part of a screen came to life. Without a rectangle nothing would be seen of it, and nobody would know why.</summary>
+    /// <summary>
+    /// Called when a part of a screen is activated. Logs an error if it has no rectangle, because nothing would be seen of it.
+    /// </summary>
     internal static void Enter(Component part)
     {
         treeVersion++;
         if (part.Rect == null) Log.Error($"{part} needs a rectangle: its object must be made with isRect");
     }
 
-    /// <summary>Lets pictures between two steps show graphics on their way.</summary>
+    /// <summary>Notes where all graphics are, so that frames drawn between two steps can interpolate.</summary>
     internal static void NotePlaces(float reach)
     {
         foreach (var layer in Layers)
@@ -77,7 +81,7 @@ public static partial class UISystem
         }
     }
 
-    /// <summary>Orders are fields that anybody writes, and places move, so they are compared.</summary>
+    /// <summary>Compares the order and depth of all canvases, because changing these doesn't call <see cref="TreeChanged"/>.</summary>
     private static bool HaveCanvasesChanged()
     {
         var changed = false;
@@ -101,7 +105,7 @@ public static partial class UISystem
         {
             switch (components[i])
             {
-                // Switched off, a canvas shows nothing.
+                // A disabled canvas shows nothing.
                 case Canvas { IsGone: false, IsLive: false }: return;
                 case Canvas { IsGone: false } canvas:
                     if (layer == null || canvas.overrideSorting) AddLayer(layer = canvas);
@@ -115,14 +119,14 @@ public static partial class UISystem
                     break;
             }
         }
-        // Its canvas is just being destroyed.
+        // The canvas of this object is being destroyed.
         if (layer == null) return;
         if (group != null) surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = group, Mask = null, Control = null });
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Graphic { IsLive: true } graphic) layer.Parts.Add(new ScreenPart(graphic, surrounding));
         }
-        // A mask cuts what lies below it, not the frame on its own object.
+        // A mask clips only what lies below its object, not the graphics on the object itself.
         if (mask != null || control != null)
         {
             surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = null, Mask = mask, Control = control });
@@ -140,7 +144,7 @@ public static partial class UISystem
         return Surroundings.Count - 1;
     }
 
-    /// <summary>Few layers, and nearly always in order already.</summary>
+    /// <summary>Inserts a canvas by drawing order. There are few, and they are nearly always in order already.</summary>
     private static void AddLayer(Canvas canvas)
     {
         var at = Layers.Count;
@@ -150,7 +154,7 @@ public static partial class UISystem
 
     private static bool IsAbove(Canvas a, Canvas b) => a.order > b.order || a.order == b.order && a.Depth < b.Depth;
 
-    /// <summary>Brings up to date what groups and masks do now. The outer ones come first.</summary>
+    /// <summary>Updates the effects of groups, masks and pressed controls. Outer entries come before inner ones.</summary>
     private static void RefreshSurroundings()
     {
         var all = CollectionsMarshal.AsSpan(Surroundings);
@@ -168,7 +172,7 @@ public static partial class UISystem
             {
                 var own = OnDisplay(rect);
                 clip = clip == default ? own : own.Cut(clip);
-                // What is cut away wholly must not look like "no limit".
+                // An empty area must not be mistaken for "no limit".
                 if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
             }
             if (at.Control is { Sunk: not 0 and var depth } pressed)
@@ -179,7 +183,10 @@ public static partial class UISystem
         }
     }
 
-    /// <summary>What groups and masks leave to be seen of a model or an effect on a screen. A part without width is no limit.</summary>
+    /// <summary>
+    /// The alpha and the clipping area of a model or effect on a screen, from the groups and masks around it. An area without width is no
+    /// limit.
+    /// </summary>
     public static (float Alpha, PixelRect Clip) SeenOf(Renderer renderer)
     {
         var (alpha, clip) = (1f, default(PixelRect));

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// All screens: their place before the camera, what they show in which order, pointer events and layout. A screen is seen by an
-/// orthographic camera that is ten units high; the origin is the middle of the display.
+/// Manages all screens: their view, drawing order, pointer events and layout. The standard view is orthographic and ten units high, with
+/// the origin in the middle of the display.
 /// </summary>
 public static partial class UISystem
 {
     /// <summary>Height of the view in units. At the reference size that makes 72 layout pixels to a unit.</summary>
     public const float UnitsHigh = 10;
 
-    /// <summary>How far before the screens the eye stands while no camera of the world looks at them.</summary>
+    /// <summary>The distance of the eye from the screens in the standard view.</summary>
     public const float EyeDistance = 100;
 
     /// <summary>Size of the display in pixels.</summary>
@@ -21,7 +21,7 @@ public static partial class UISystem
         set => Display.Resize((int)value.X, (int)value.Y);
     }
 
-    /// <summary>The shown camera of the object "UICamera"; null while the standard view does.</summary>
+    /// <summary>The active camera on the object "UICamera"; null while the standard view is used.</summary>
     public static Camera? Camera
     {
         get
@@ -63,7 +63,7 @@ public static partial class UISystem
         return ahead.Z == 0 ? eye : eye - ahead * (eye.Z / ahead.Z);
     }
 
-    /// <summary>The line of sight through a pixel.</summary>
+    /// <summary>The ray through a pixel.</summary>
     internal static (Vector3 Eye, Vector3 Ahead) Ray(Vector2 pixel)
     {
         if (Camera is { } camera)

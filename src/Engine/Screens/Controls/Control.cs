@@ -1,22 +1,24 @@
 namespace Engine;
 
-/// <summary>Anything that the player can press, and how it shows that: own sprites or tints, and a glow under the mouse.</summary>
+/// <summary>
+/// The base of all controls that the player can press. Shows their state with other sprites or tints, and with a glow under the mouse.
+/// </summary>
 [OnScreen]
 public abstract class Control : Component
 {
     private const float HoverLight = 0.08f;
-    /// <summary>Tints take the place of missing sprites.</summary>
+    /// <summary>Used where a control has no sprite for its state.</summary>
     private static readonly Color PressedTint = new(0.8f, 0.8f, 0.85f), DisabledTint = new(0.5f, 0.52f, 0.6f);
     private static readonly Color DisabledInk = new(0.66f, 0.7f, 0.86f);
 
     public bool interactable = true;
-    /// <summary>The image that shows the state; the one on the same object when it is left out.</summary>
+    /// <summary>The image that shows the state; null uses the one on the same object.</summary>
     public Image? target;
     public Sprite? pressedSprite;
     public Sprite? disabledSprite;
-    /// <summary>So many pixels lower its children are seen while it is pressed.</summary>
+    /// <summary>How many layout pixels the children move down while the control is pressed.</summary>
     public float pressDepth;
-    /// <summary>The words on it, in another colour while it can't be used.</summary>
+    /// <summary>The control's label, which changes its colour while the control can't be used.</summary>
     public Text? caption;
 
     private enum Look { Normal, Pressed, Disabled }
@@ -25,7 +27,7 @@ public abstract class Control : Component
 
     private Look look;
 
-    /// <summary>Switched on, with all groups above it.</summary>
+    /// <summary>Whether the control and all canvas groups above it are interactable.</summary>
     public bool IsUsable
     {
         get
@@ -39,14 +41,14 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>The finger is on it since it came down.</summary>
+    /// <summary>Whether the control is held down: by the pointer, which is still over it, or by its key.</summary>
     public bool IsPressed { get; internal set; }
     internal bool IsHeldByKey { get; set; }
     public bool IsHovered { get; internal set; }
 
     private Image? Target => target.Exists() ? target : Object.Get<Image>();
 
-    /// <summary>How far its children are sunk now.</summary>
+    /// <summary>How far the children are moved down now.</summary>
     internal float Sunk => look == Look.Pressed ? pressDepth : 0;
 
     protected internal override void Join()
@@ -65,10 +67,10 @@ public abstract class Control : Component
         look = Look.Normal;
     }
 
-    /// <summary>At the end of each step: shows its value, whoever changed it.</summary>
+    /// <summary>Called at the end of each step: shows the current value, however it was changed.</summary>
     internal virtual void ShowValue() { }
 
-    /// <summary>Shows the state that it has now.</summary>
+    /// <summary>Updates the look to the control's current state.</summary>
     internal void RefreshLook()
     {
         var now = !IsUsable ? Look.Disabled : IsPressed ? Look.Pressed : Look.Normal;

@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A line of text that the player types. Its child "label" shows it, its child "placeholder" stands there while it is empty. Enter or a
-/// press elsewhere ends the typing, Escape brings back the old text.
+/// A text field of one line. Its child "label" shows the text, its child "placeholder" is shown while the field is empty. Enter or a press
+/// elsewhere ends the editing, Escape restores the old text.
 /// </summary>
 public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, IDrag
 {
     private const float BlinkSeconds = 0.53f;
     private static readonly Color Chosen = new(0.29f, 0.41f, 0.89f, 0.7f);
 
-    /// <summary>The text at the start; code changes <see cref="Value"/>.</summary>
+    /// <summary>The initial text. Code changes it through <see cref="Value"/>.</summary>
     public string text = "";
-    /// <summary>The most signs that fit in; 0 is no limit.</summary>
+    /// <summary>The maximum number of characters; 0 is no limit.</summary>
     public int limit;
     public Text? label;
     public Text? placeholder;
-    /// <summary>The line where the typing goes on, and the ground of what is chosen; made when they are needed.</summary>
+    /// <summary>The caret, and the background of the selected text. Created when they are first needed.</summary>
     public Image? caret, marked;
-    /// <summary>Told of every change, also of one made by code.</summary>
+    /// <summary>Called on every change, also on one made by code.</summary>
     public ActionList<string> onChange = new();
-    /// <summary>Told when the typing ends with Enter or with a press elsewhere.</summary>
+    /// <summary>Called when the editing ends with Enter or with a press elsewhere.</summary>
     public ActionList<string> onEnd = new();
 
     private int from, to;
@@ -30,7 +30,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     private float blinkStart;
     private float shifted;
 
-    /// <summary>The field that takes what is typed.</summary>
+    /// <summary>The field that is being edited.</summary>
     public static InputField? Current
         => UISystem.Selected is { ActiveInTree: true } selected && selected.Get<InputField>() is { isEditing: true } edited ? edited : null;
 
@@ -47,14 +47,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
     }
 
-    /// <summary>Where the caret stands, in pixels of the display: an input method shows its list there.</summary>
+    /// <summary>The position of the caret in display pixels, where an input method shows its candidate list.</summary>
     public Vector2 CaretPixel
         => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.PlaceOf(to), 0))) : default;
 
     protected internal override void Join()
     {
         base.Join();
-        // A text longer than the field runs on below its edge.
+        // Clips a text that is longer than the field.
         Object.GetOrAdd<Mask>();
     }
 
@@ -64,7 +64,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         base.Leave();
     }
 
-    /// <summary>Begins the typing, with all of the text chosen.</summary>
+    /// <summary>Starts editing, with the whole text selected.</summary>
     public void Focus()
     {
         if (!IsUsable) return;
@@ -79,7 +79,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     {
         var wasEditing = isEditing;
         Focus();
-        // The first press chooses all, so that typing replaces it; the next ones set the caret.
+        // The first press selects everything, so that typing replaces it; further presses move the caret.
         if (wasEditing) from = to = IndexAt(data);
     }
 
@@ -95,7 +95,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     internal void Take(in InputEvent happened)
     {
         blinkStart = Time.UnscaledNow;
-        // Code may have written another text in the meantime.
+        // Code may have changed the text in the meantime.
         text ??= "";
         (from, to) = (Math.Min(from, text.Length), Math.Min(to, text.Length));
         if (happened.Kind == InputKind.Text)
@@ -122,7 +122,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
     }
 
-    /// <summary>The text, the caret and what is chosen.</summary>
+    /// <summary>Shows the text, the caret and the selection.</summary>
     internal override void ShowValue()
     {
         text ??= "";
@@ -145,7 +145,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         caret = Put(caret, "caret", to < from ? start : end, 2, height, label.color, blinks);
     }
 
-    /// <summary>Moves a text that is too long so far that the caret is seen.</summary>
+    /// <summary>Scrolls a text that is longer than the field, so that the caret stays visible.</summary>
     private void FollowCaret()
     {
         var rect = label!.Rect!;
@@ -195,7 +195,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (from != to) Clipboard.Text = text[Math.Min(from, to)..Math.Max(from, to)];
     }
 
-    /// <summary>Puts a text in the place of what is chosen.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     private void Replace(string typed)
     {
         typed = string.Concat(typed.Where(sign => !char.IsControl(sign)));
@@ -210,14 +210,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     private void Finish(Key key)
     {
-        // The key has done its work: a button that it also presses isn't meant.
+        // Consume the key, so that it doesn't press a button too.
         Input.Use(key);
         End(true);
     }
 
     private void Cancel()
     {
-        // Escape has done its work: it must not close the screen too.
+        // Consume the key, so that Escape doesn't close the screen too.
         Input.Use(Key.Escape);
         isEditing = false;
         Value = before;
@@ -235,7 +235,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     private string Shorten(string value) => limit > 0 ? Cut(value, limit) : value;
 
-    /// <summary>The next place to one side; signs that take two characters are never torn apart.</summary>
+    /// <summary>The next caret position in one direction. Surrogate pairs are never split.</summary>
     private int Next(int index, int way)
     {
         index = Math.Clamp(index + way, 0, text.Length);

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Lets a key do what a finger does on the same object: press, release and click. What a finger couldn't reach, because something lies
-/// over it, the key doesn't reach either.
+/// Lets a key press, release and click the object, as the pointer does. While something covers the object, the key does nothing either.
 /// </summary>
 [OnScreen]
 public sealed class KeyPress : Component
@@ -23,7 +22,9 @@ public sealed class KeyPress : Component
         SetDown(false);
     }
 
-    /// <summary>Presses it if its key went down in this step. Whoever lay over it and gives way may ask once more.</summary>
+    /// <summary>
+    /// Presses the object if its key went down in this step. A screen that covered the object and closes on that key may call this again.
+    /// </summary>
     public void TakePress()
     {
         if (!isDown && Input.Pressed(action) && IsReachable()) Press();

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// A window onto its child "content", which the player drags or turns with the wheel. What lies beyond its edges is cut off.
-/// </summary>
+/// <summary>Shows a part of its child "content", which the player scrolls by dragging or with the wheel. The rest is clipped.</summary>
 public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     private const float WheelStep = 80;
@@ -12,11 +10,11 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     public UIRect? content;
     public bool horizontal;
     public bool vertical = true;
-    /// <summary>Runs on when it is let go.</summary>
+    /// <summary>Keeps scrolling for a while when a drag ends.</summary>
     public bool inertia = true;
-    /// <summary>Gives way a little beyond the ends and springs back.</summary>
+    /// <summary>Can be dragged a little beyond the ends, and springs back.</summary>
     public bool elastic = true;
-    /// <summary>A handle that shows which part is seen: it lies in its track and is shown only when there is more to see.</summary>
+    /// <summary>The handle of the scroll bar, which moves within its track. Hidden while the whole content fits.</summary>
     public UIRect? bar;
 
     internal static readonly List<ScrollView> Live = [];
@@ -32,7 +30,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// <summary>1 is the top, 0 the bottom.</summary>
     public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
 
-    /// <summary>Both positions. What is set while a list is being filled still holds when its layout is done.</summary>
+    /// <summary>Both positions. A position that is set while a list is being filled is applied again after its layout.</summary>
     public Vector2 Position
     {
         get => wish ?? PositionNow;
@@ -81,7 +79,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (!isDragging || Content is not { } moved || !Rect!.TryFromScreen(data.Position, out var point)) return;
         var place = grip + point;
         var beyond = Beyond(moved, place - Place(moved));
-        // The further beyond the end, the harder it pulls.
+        // The resistance grows with the distance beyond the end.
         var give = elastic ? beyond * 0.55f / (Vector2.One + Vector2.Abs(beyond) / Rect.Size) : Vector2.Zero;
         MoveTo(moved, place - beyond + give);
     }
@@ -90,7 +88,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
 
     public void OnWheel(PointerData data) => (Turned ?? this).Turn(data.Delta.Y);
 
-    /// <summary>After the layout of each step: goes on running, springs back, and keeps what was wished for.</summary>
+    /// <summary>Called after the layout of each step: applies a requested position, inertia, and the spring at the ends.</summary>
     internal void Settle()
     {
         if (Content is not { } moved) return;
@@ -112,7 +110,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         ShowBar(moved);
     }
 
-    /// <summary>The list around this one, when the finger moves along a way that only the outer one has.</summary>
+    /// <summary>The scroll view around this one, if the drag runs in a direction that only the outer one scrolls.</summary>
     private ScrollView? OuterFor(PointerData data)
     {
         if (UISystem.HandlerOf<IDrag>(data.Drag) != Object) return null;
@@ -123,7 +121,10 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         return outer != null && (isAcross ? outer.horizontal : outer.vertical) ? outer : null;
     }
 
-    /// <summary>Who moves with the wheel: a row in a list, or a list that is seen whole, leaves it to the list around it.</summary>
+    /// <summary>
+    /// The scroll view that the wheel moves: this one if it scrolls vertically and has hidden content, otherwise the next one around it
+    /// that does.
+    /// </summary>
     private ScrollView? Turned
         => vertical && Content is { } moved && Hidden(moved).Y > 0 ? this : Transform.Parent?.Object.GetInParents<ScrollView>()?.Turned;
 
@@ -179,7 +180,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (place != now) moved.LocalPosition = new Vector3(place, moved.LocalPosition.Z);
     }
 
-    /// <summary>How far the content would stand beyond its ends after a movement.</summary>
+    /// <summary>How far a movement would take the content beyond its ends.</summary>
     private Vector2 Beyond(UIRect moved, Vector2 by)
     {
         // Content that is smaller than the window stays at its upper left.

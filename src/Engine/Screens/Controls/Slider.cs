@@ -1,17 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// Chooses a number. Its child "fill" grows with it (or is cut, when it is an image with a fill), its child "handle" stands at its place.
+/// A slider for a number. Its child "fill" grows with the value (an image with a fill kind is cut instead), its child "handle" marks the
+/// value.
 /// </summary>
 public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
 {
     public float min;
     public float max = 1;
-    /// <summary>Written directly, nobody is told; see <see cref="Value"/>.</summary>
+    /// <summary>Changing this field directly raises no <see cref="onChange"/>; see <see cref="Value"/>.</summary>
     public float value;
     public UIRect? fill;
     public UIRect? handle;
-    /// <summary>Told of every change, also of one made by code.</summary>
+    /// <summary>Called on every change, also on one made by code.</summary>
     public ActionList<float> onChange = new();
 
     private float shown = float.NaN;
@@ -29,7 +30,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
         }
     }
 
-    /// <summary>The way from the least to the most, 0 to 1.</summary>
+    /// <summary>The value as a share of the range, from 0 to 1.</summary>
     public float Share
     {
         get => max == min ? 0 : Math.Clamp((value - min) / (max - min), 0, 1);

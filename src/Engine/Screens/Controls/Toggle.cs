@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// A switch. Its children "on" and "off" are shown by its state. Below a <see cref="ToggleGroup"/> only one of all toggles is on.
+/// An on/off switch that shows either its child "on" or its child "off". Below a <see cref="ToggleGroup"/> only one toggle is on at a time.
 /// </summary>
 public class Toggle : Control, IPointerClick
 {
-    /// <summary>Written directly, nobody is told; see <see cref="IsOn"/>.</summary>
+    /// <summary>Changing this field directly raises no <see cref="onChange"/>; see <see cref="IsOn"/>.</summary>
     public bool isOn;
     public SceneObject? on;
     public SceneObject? off;
-    /// <summary>Told of every change, also of one made by code.</summary>
+    /// <summary>Called on every change, also on one made by code.</summary>
     public ActionList<bool> onChange = new();
 
     private bool? shown;
@@ -33,7 +33,7 @@ public class Toggle : Control, IPointerClick
         Show();
     }
 
-    /// <summary>Changes the state and tells nobody.</summary>
+    /// <summary>Changes the state without raising <see cref="onChange"/>.</summary>
     public void SetQuietly(bool value)
     {
         isOn = value;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Of all toggles below it one is on.</summary>
+/// <summary>Keeps only one of all toggles below it on.</summary>
 [OnScreen]
 public sealed class ToggleGroup : Component
 {

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children of one size in rows, from the upper left.</summary>
+/// <summary>Arranges children of equal size in rows, from the upper left.</summary>
 public sealed class GridLayout : Layout
 {
     public Vector2 cell = new(100);
     public Vector2 spacing;
-    /// <summary>0 takes as many as the width has room for.</summary>
+    /// <summary>The number of columns; 0 makes as many as the width has room for.</summary>
     public int columns;
     public HorizontalAlign align;
 

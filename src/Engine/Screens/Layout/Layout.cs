@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Puts the shown children of its object side by side, at the end of each step in which something changed.</summary>
+/// <summary>Arranges the shown children of its object, at the end of each step in which something changed.</summary>
 [OnScreen]
 public abstract class Layout : Component, IPreferredSize
 {
@@ -12,7 +12,7 @@ public abstract class Layout : Component, IPreferredSize
     private protected readonly List<UIRect> Shown = [];
     private int seen = -1;
 
-    /// <summary>What the children need, padding included.</summary>
+    /// <summary>The size that the children need, padding included.</summary>
     public Vector2 PreferredSize
     {
         get
@@ -48,11 +48,13 @@ public abstract class Layout : Component, IPreferredSize
     private protected abstract Vector2 Measure();
     private protected abstract void Arrange();
 
-    /// <summary>Puts a child's lower left corner somewhere, whatever its pivot and anchors.</summary>
+    /// <summary>Places a child by its lower left corner, whatever its pivot and anchors.</summary>
     private protected static void Put(UIRect child, Vector2 low)
         => child.LocalPosition = new Vector3(low - child.Min, child.LocalPosition.Z);
 
-    /// <summary>The place of something in a room: at its beginning, in the middle or at the end.</summary>
+    /// <summary>
+    /// The start of an item that is aligned between two edges: at the low one (share 0), in the middle (0.5) or at the high one (1).
+    /// </summary>
     private protected static float Along(float low, float high, float length, float share) => low + (high - low - length) * share;
 
     private void FindShown()

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What a layout should know of one of its children.</summary>
+/// <summary>Settings for an object that is arranged by a layout.</summary>
 [OnScreen]
 public sealed class LayoutElement : Component
 {
-    /// <summary>The layout leaves it where it is.</summary>
+    /// <summary>Excludes the object from the layout.</summary>
     public bool ignore;
-    /// <summary>Above 0, it takes this share of the room that the children of a row or column leave.</summary>
+    /// <summary>Above 0, the object takes this share of the space that is left in a row or column.</summary>
     public float grow;
 
     internal static readonly List<LayoutElement> Live = [];

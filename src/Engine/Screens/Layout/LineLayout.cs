@@ -58,7 +58,7 @@ public abstract class LineLayout : Layout
         }
     }
 
-    /// <summary>Stretches across, and hands out what is left along the line.</summary>
+    /// <summary>Stretches the children across the line, and distributes the remaining space along it.</summary>
     private void Resize(Vector2 room)
     {
         var (grows, left) = (0f, (IsRow ? room.X : room.Y) - MathF.Max(Shown.Count - 1, 0) * spacing);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Makes its object as large as the text, image or layout on it needs. The side on which the rectangle hangs stays where it is: a list
-/// that hangs at the top grows down.
+/// Resizes its object to what the text, image or layout on it needs. The anchored edge stays in place: a list that is anchored at the top
+/// grows down.
 /// </summary>
 [OnScreen]
 public sealed class SizeFitter : Component
@@ -17,7 +17,7 @@ public sealed class SizeFitter : Component
     protected internal override void Join() => UISystem.Fitters.Add(this);
     protected internal override void Leave() => UISystem.Fitters.Remove(this);
 
-    /// <summary>Fits when the size is not the right one. Returns whether it did.</summary>
+    /// <summary>Resizes the object if its size isn't right. Returns whether it did.</summary>
     internal bool Refresh()
     {
         if (Rect is not { } rect || Object.Get<IPreferredSize>() is not { } measured) return false;
@@ -30,7 +30,7 @@ public sealed class SizeFitter : Component
         {
             return Stop(error.ToString());
         }
-        // Each round it would take the size of a child that takes its own.
+        // Happens when a child is stretched to this object's size: both would grow in each round.
         if (!(MathF.Abs(wanted.X) < Endless && MathF.Abs(wanted.Y) < Endless))
         {
             return Stop("it grows without end, because something in it is stretched");

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Tools for developers above everything else: whatever a component asks for in its frame is seen until the next one. Places are pixels
-/// of the display from the upper left. Parts follow each other down, between <see cref="BeginRow"/> and <see cref="EndRow"/> to the right.
+/// An immediate-mode overlay for developer tools, above everything else: a component draws its parts again in each frame. Positions are
+/// display pixels from the upper left. Parts are placed below each other, but side by side between <see cref="BeginRow"/> and EndRow.
 /// </summary>
 public static class Overlay
 {
@@ -33,7 +33,7 @@ public static class Overlay
         Begin();
     }
 
-    /// <summary>The next parts begin at this corner and are seen within this size.</summary>
+    /// <summary>Sets the area of the parts that follow: they begin at its corner and are clipped to it.</summary>
     public static void Area(float x, float y, float width, float height)
     {
         room = new Vector4(x, y, width, height);
@@ -48,12 +48,12 @@ public static class Overlay
         pen = new Vector2(rowStart, pen.Y + rowHeight + Gap);
     }
 
-    /// <summary>A text. Without a size it takes the room that it needs, in lines as wide as the area.</summary>
+    /// <summary>Draws a text. Without a size it takes the room that it needs, in lines as wide as the area.</summary>
     public static void Label(string text, float width = 0, float height = 0) => Write(text, width, height, Color.Clear, HorizontalAlign.Left);
 
     public static void Box(string text, float width = 0, float height = 0) => Write(text, width, height, Ground, HorizontalAlign.Center);
 
-    /// <summary>Whether it was pressed in this step.</summary>
+    /// <summary>Draws a button. Returns whether it was pressed in this step.</summary>
     public static bool Button(string text, float width = 0, float height = 0)
     {
         var part = Write(text, width, height, Ground, HorizontalAlign.Center);
@@ -62,7 +62,7 @@ public static class Overlay
         return isOver && Input.Pressed(Key.MouseLeft);
     }
 
-    /// <summary>A field to type in; returns what stands in it now.</summary>
+    /// <summary>Draws a text field. Returns its current text.</summary>
     public static string Field(string text, float width, float height)
     {
         var part = Put(Next(width, height), Ground);
@@ -74,7 +74,7 @@ public static class Overlay
         return field.Value;
     }
 
-    /// <summary>A plain or pictured area anywhere, out of the order of the others.</summary>
+    /// <summary>Draws a plain area or a sprite at any position, independent of the other parts.</summary>
     public static void Picture(Vector4 area, Color color, Sprite? sprite = null)
     {
         var part = Put(area, color, area);
@@ -82,7 +82,9 @@ public static class Overlay
         part.Ground.raycastTarget = false;
     }
 
-    /// <summary>What follows up to <see cref="EndScroll"/> moves with the wheel. Hand in the returned position in the next frame.</summary>
+    /// <summary>
+    /// Begins an area that scrolls with the wheel and ends with <see cref="EndScroll"/>. Pass the returned position in the next frame.
+    /// </summary>
     public static Vector2 BeginScroll(Vector2 position, float width, float height)
     {
         var window = Next(width, height);
@@ -105,7 +107,7 @@ public static class Overlay
         outside = null;
     }
 
-    /// <summary>The frame is over: what nobody asked for again is gone.</summary>
+    /// <summary>Called at the end of the frame: hides the parts that weren't drawn in it.</summary>
     internal static void EndFrame()
     {
         if (canvas == null) return;
@@ -145,7 +147,7 @@ public static class Overlay
         (label.align, label.vertical, label.tags) = (align, align == HorizontalAlign.Left ? VerticalAlign.Top : VerticalAlign.Middle, false);
     }
 
-    /// <summary>The place of the next part.</summary>
+    /// <summary>Reserves the area of the next part.</summary>
     private static Vector4 Next(float width, float height)
     {
         var area = new Vector4(pen, width, height);

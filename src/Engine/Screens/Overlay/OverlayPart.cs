@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One area of the overlay with its text; whoever calls next in the frame uses it again.</summary>
+/// <summary>One area of the overlay with its text. It is reused in every frame.</summary>
 internal sealed class OverlayPart
 {
     public Image Ground { get; }
     public Text Label { get; }
-    /// <summary>Made when a text is to be typed here for the first time.</summary>
+    /// <summary>Created when the part first serves as a text field.</summary>
     public InputField? Field { get; private set; }
 
     public OverlayPart(Canvas canvas)
@@ -23,7 +23,7 @@ internal sealed class OverlayPart
         }
     }
 
-    /// <summary>Places it, with y down. Only what lies within the room is seen.</summary>
+    /// <summary>Places the part, with y down, and clips it to <paramref name="room"/>.</summary>
     public void Put(Vector4 area, Vector4 room)
     {
         var low = Vector2.Max(new Vector2(area.X, area.Y), new Vector2(room.X, room.Y));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The drag began.</summary>
+/// <summary>Handles the start of a drag.</summary>
 public interface IBeginDrag : IPointerHandler
 {
     void OnBeginDrag(PointerData data);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The finger moved during a drag. Only who handles this can be dragged at all.</summary>
+/// <summary>Handles the movement of the pointer during a drag. Only objects with this handler can be dragged.</summary>
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerData data);

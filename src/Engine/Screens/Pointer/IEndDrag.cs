@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The finger left after a drag.</summary>
+/// <summary>Handles the release at the end of a drag.</summary>
 public interface IEndDrag : IPointerHandler
 {
     void OnEndDrag(PointerData data);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Pressed and released on the same control. After a drag the data say so.</summary>
+/// <summary>Handles a click, a press and release on the same object. After a drag, <see cref="PointerData.IsDragging"/> is true.</summary>
 public interface IPointerClick : IPointerHandler
 {
     void OnPointerClick(PointerData data);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The finger came down.</summary>
+/// <summary>Handles a press.</summary>
 public interface IPointerDown : IPointerHandler
 {
     void OnPointerDown(PointerData data);

@@ -1,4 +1,7 @@
 namespace Engine;
 
-/// <summary>Whoever hears of the pointer. An event goes to the topmost object, or else to its nearest ancestor that handles it.</summary>
+/// <summary>
+/// The base of all pointer handlers. An event goes to the topmost object under the pointer, or else to its nearest ancestor that handles
+/// it.
+/// </summary>
 public interface IPointerHandler;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The finger left, or began to drag something else.</summary>
+/// <summary>Handles the release of a press, or its end when the player begins to drag another object.</summary>
 public interface IPointerUp : IPointerHandler
 {
     void OnPointerUp(PointerData data);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The finger came down on something that can be dragged.</summary>
+/// <summary>Handles a press on an object that can be dragged.</summary>
 public interface IPotentialDrag : IPointerHandler
 {
     void OnInitializePotentialDrag(PointerData data);

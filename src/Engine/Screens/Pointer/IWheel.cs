@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The wheel was turned over it; the movement says how far.</summary>
+/// <summary>Handles a turn of the wheel over the object; <see cref="PointerData.Delta"/> tells how far.</summary>
 public interface IWheel : IPointerHandler
 {
     void OnWheel(PointerData data);

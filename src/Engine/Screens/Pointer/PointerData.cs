@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One press of the finger from its beginning to its end. Handlers may hand it on: whoever is put into <see cref="Press"/> gets the
-/// release and the click, whoever is put into <see cref="Drag"/> gets the drags.
+/// The state of the pointer during a press. Handlers may redirect it: the object in <see cref="Press"/> gets the release and the click, the
+/// object in <see cref="Drag"/> gets the drag events.
 /// </summary>
 public sealed class PointerData
 {
@@ -13,7 +13,7 @@ public sealed class PointerData
     public Vector2 PressPosition { get; set; }
     /// <summary>Movement since the last event.</summary>
     public Vector2 Delta { get; set; }
-    /// <summary>The camera of the screens; null while the standard view does.</summary>
+    /// <summary>The camera that looks at the screens; null while the standard view is used.</summary>
     public Camera? Camera => UISystem.Camera;
 
     /// <summary>The topmost object under the pointer now.</summary>
@@ -23,12 +23,15 @@ public sealed class PointerData
 
     /// <summary>Whether the release may still become a click.</summary>
     public bool CanClick { get; set; }
-    /// <summary>Whether the finger has moved so far that it drags. A click that follows is marked by it.</summary>
+    /// <summary>Whether the pointer has moved far enough to drag. Still true during a click that follows.</summary>
     public bool IsDragging { get; set; }
-    /// <summary>Switched off while the press begins, the drag starts with the first movement.</summary>
+    /// <summary>
+    /// Whether a drag only starts after a minimum distance. A handler of the press may set it to false, so that the first movement starts
+    /// the drag.
+    /// </summary>
     public bool WaitsForDrag { get; set; } = true;
 
-    /// <summary>Makes another object the one that was pressed and that is dragged.</summary>
+    /// <summary>Redirects the press and the drag to another object.</summary>
     public void HandTo(SceneObject target)
     {
         UISystem.Selected = target;

@@ -5,20 +5,20 @@ using StbTrueTypeSharp;
 
 namespace Engine;
 
-/// <summary>One font file. All measures are shares of the type size.</summary>
+/// <summary>One font file. All measures are relative to the font size.</summary>
 internal sealed unsafe class FontFile
 {
     private readonly StbTrueType.stbtt_fontinfo info = new();
     private readonly Dictionary<uint, float> kerning = [];
     private readonly float scale;
-    /// <summary>Held because the font reads from it.</summary>
+    /// <summary>Kept open, because the font reads from it.</summary>
     private readonly MemoryMappedViewAccessor view;
 
     public string Name { get; }
     /// <summary>"NotoSansSC-700" is of the family NotoSansSC and has the weight 700.</summary>
     public string Family { get; }
     public int Weight { get; }
-    /// <summary>Set apart in the keys of the glyph atlas.</summary>
+    /// <summary>Identifies the font in the keys of the glyph atlas.</summary>
     public int Number { get; }
 
     private FontFile(string path, int number, MemoryMappedViewAccessor view)
@@ -35,7 +35,7 @@ internal sealed unsafe class FontFile
         scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
     }
 
-    /// <summary>The file stays on disk: of a Chinese font only the few pages that are shown are ever read.</summary>
+    /// <summary>Maps the file instead of loading it: of a Chinese font, only the few pages that are used stay in memory.</summary>
     public static FontFile? Open(string path, int number)
     {
         try
@@ -52,8 +52,8 @@ internal sealed unsafe class FontFile
     }
 
     /// <summary>
-    /// The font library follows whatever a file says, beyond its end too: one wrong byte could end the game. All numbers of a whole font
-    /// add up to the same sum.
+    /// Refuses damaged files. The font library trusts all offsets in a file, even beyond its end, so one wrong byte could crash the game.
+    /// All 32-bit numbers of an intact font add up to the same sum.
     /// </summary>
     private static void CheckSum(string path)
     {
@@ -68,7 +68,7 @@ internal sealed unsafe class FontFile
         if (sum != whole) throw new InvalidDataException("it is damaged");
     }
 
-    /// <summary>The number of a sign's glyph; 0 when the font has none.</summary>
+    /// <summary>The index of a character's glyph; 0 when the font has none.</summary>
     public int GlyphOf(int sign) => StbTrueType.stbtt_FindGlyphIndex(info, sign);
 
     public float Advance(int glyph)
@@ -78,7 +78,7 @@ internal sealed unsafe class FontFile
         return advance * scale;
     }
 
-    /// <summary>How much closer or wider two glyphs stand than their widths say.</summary>
+    /// <summary>The kerning of two neighbouring glyphs, which is added to the first one's advance.</summary>
     public float Kerning(int left, int right)
     {
         var pair = (uint)left << 16 | (uint)right;
@@ -86,7 +86,7 @@ internal sealed unsafe class FontFile
         return kerning[pair] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * scale;
     }
 
-    /// <summary>The pixels that a glyph touches, seen from its place on the baseline, y down.</summary>
+    /// <summary>The pixels that a glyph covers, relative to its origin on the baseline, y down.</summary>
     public (int Left, int Top, int Width, int Height) Box(int glyph, float size, float shift)
     {
         int left, top, right, bottom;

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>What can be written with the fonts that the game brings.</summary>
+/// <summary>Tells which characters the game's fonts can show.</summary>
 public static class Fonts
 {
-    /// <summary>The signs of a text that no font has, each once.</summary>
+    /// <summary>The characters of a text that no font has, each once.</summary>
     public static string FindMissing(string text)
     {
         var face = Typeface.Find("Noto", 500);

@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The painted glyphs of all texts, on one picture. When it is full, it begins anew.</summary>
+/// <summary>
+/// The rendered glyphs of all texts, on one picture. When it is full, it grows up to its largest size, and is cleared and filled again.
+/// </summary>
 internal static unsafe class GlyphAtlas
 {
-    /// <summary>A glyph's place on the picture, and where its lower left corner lies from the pen, in pixels, y up.</summary>
+    /// <summary>A glyph's area on the picture, and the offset of its lower left corner from the pen, in pixels, y up.</summary>
     public readonly record struct Place(Vector4 Uv, Vector2 Corner, Vector2 Size);
 
-    /// <summary>Larger type, in pixels, is painted in this size and stretched.</summary>
+    /// <summary>Glyphs of a larger size, in pixels, are rendered at this one and scaled up.</summary>
     public const float LargestSize = 300;
 
     private const int LargestSide = 2048;
-    /// <summary>Glyphs between two pixels are painted at quarters.</summary>
+    /// <summary>Glyphs are rendered at quarter-pixel offsets.</summary>
     private const int Quarters = 4;
 
     private static readonly Dictionary<ulong, Place> Places = [];
@@ -20,19 +22,22 @@ internal static unsafe class GlyphAtlas
     private static byte[] pixels = new byte[side * side];
     private static int penX, penY, rowHeight;
 
-    /// <summary>Another one once it has grown.</summary>
+    /// <summary>Replaced by a larger one when the atlas grows.</summary>
     public static Picture Picture { get; private set; } = new("", side, side) { Pixels = pixels };
 
-    /// <summary>Raised by one when all glyphs were thrown out.</summary>
+    /// <summary>Raised by one each time all glyphs are cleared.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>Pixels of the picture to one of the display.</summary>
+    /// <summary>Pixels of the picture per display pixel.</summary>
     public static float Fineness { get; private set; } = 1;
 
-    /// <summary>The glyph painted for a type size in pixels, standing <paramref name="shift"/> (0 to 1) beyond a whole pixel.</summary>
+    /// <summary>
+    /// The glyph rendered for a font size in pixels, at an offset of <paramref name="shift"/> (0 to 1) from a whole pixel.
+    /// </summary>
     public static Place Of(FontFile font, int glyph, float size, float shift)
     {
-        // Chinese signs have no rhythm that could suffer, and there are far too many of them for four kinds of each.
+        // Full-width characters such as Chinese ones always start on whole pixels. Their spacing doesn't suffer from it, and there are too
+        // many of them to render each at four offsets.
         var quarter = font.Advance(glyph) > 0.9f ? 0 : (int)(shift * Quarters);
         var step = (uint)MathF.Round(size * 4);
         var key = (ulong)font.Number << 48 | (ulong)glyph << 32 | step << 2 | (uint)quarter;
@@ -48,7 +53,7 @@ internal static unsafe class GlyphAtlas
         if (x < 0) return default;
         fixed (byte* first = pixels) font.Paint(glyph, size, shift, width, height, first + (y + 1) * side + x + 1, side);
         Picture.Version++;
-        // The empty pixel around it keeps the edge soft when the text grows or turns.
+        // An empty pixel around each glyph keeps its edges smooth when the text is scaled or rotated.
         return new Place(new Vector4(x, y, x + width + 2, y + height + 2) / side,
             new Vector2(left - 1, -top - height - 1), new Vector2(width + 2, height + 2));
     }
@@ -76,7 +81,7 @@ internal static unsafe class GlyphAtlas
         Picture = new Picture("", side, side) { Pixels = pixels };
     }
 
-    /// <summary>Throws out all glyphs.</summary>
+    /// <summary>Clears all glyphs.</summary>
     public static void StartAnew(float fineness)
     {
         Fineness = fineness;

@@ -1,4 +1,6 @@
 namespace Engine;
 
-/// <summary>At which side of its rectangle a text stands. <see cref="Auto"/> is the side on which the rectangle itself hangs.</summary>
+/// <summary>
+/// The horizontal alignment in a rectangle. For a text, <see cref="Auto"/> is the side at which its rectangle is anchored.
+/// </summary>
 public enum HorizontalAlign { Auto, Left, Center, Right }

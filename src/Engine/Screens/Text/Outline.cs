@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A dark edge around the letters of the text on the same object, so that they read over any picture.</summary>
+/// <summary>A dark edge around the letters of the text on the same object, which keeps them legible over any picture.</summary>
 public sealed class Outline : Component, IMeshEffect
 {
     public Color color = new(7 / 255f, 11 / 255f, 34 / 255f);
-    /// <summary>How far it reaches on all sides, in layout pixels; 0 leaves the drop alone.</summary>
+    /// <summary>The width on all sides, in layout pixels; 0 leaves only the drop.</summary>
     public float size = 1.5f;
-    /// <summary>How much further it reaches below.</summary>
+    /// <summary>How much further the outline reaches at the bottom.</summary>
     public float drop = 0.5f;
 
     private static readonly Vector2[] Ways =

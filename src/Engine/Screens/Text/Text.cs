@@ -2,16 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A text in one font and size. It knows its measures without a window.</summary>
+/// <summary>A text in one font and size. It can be measured without a window.</summary>
 public sealed class Text : Graphic, INaturalSize, IPreferredSize
 {
-    /// <summary>From the middle of a line down to the baseline, so that Chinese signs and capitals both look centred.</summary>
+    /// <summary>
+    /// The distance from the middle of a line down to the baseline, in font sizes. It makes both Chinese characters and capitals look
+    /// centred.
+    /// </summary>
     private const float Baseline = 0.37f;
 
     public string text = "";
-    /// <summary>Type size in layout pixels.</summary>
+    /// <summary>The font size in layout pixels.</summary>
     public float size = 20;
-    /// <summary>Beginning of the font family's name.</summary>
+    /// <summary>The beginning of the font family's name.</summary>
     public string font = "Noto";
     public int weight = 500;
     public HorizontalAlign align;
@@ -20,16 +23,16 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     public bool wrap;
     /// <summary>Shows lines that the rectangle has no height for; else they are left out.</summary>
     public bool overflow = true;
-    /// <summary>From line to line, in type sizes.</summary>
+    /// <summary>The distance from line to line, in font sizes.</summary>
     public float lineHeight = 1.5f;
-    /// <summary>Above 0, a text without enough room becomes smaller, down to this size.</summary>
+    /// <summary>Above 0, a text that doesn't fit is shrunk, down to this size.</summary>
     public float minSize;
-    /// <summary>Whether &lt;color=...&gt; colours the text and the game's language counts; off for what players typed.</summary>
+    /// <summary>Whether &lt;color=...&gt; tags are applied and the text is translated. False for text that players typed.</summary>
     public bool tags = true;
 
     private static readonly TextLines Measuring = new();
 
-    /// <summary>There are none before it is first seen: those of templates never are.</summary>
+    /// <summary>Created when the text is first laid out, because the texts of templates never are.</summary>
     private TextLines lines = null!;
     private (string, string, int, float, float, float, bool, bool, Vector2) laid;
     private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
@@ -39,7 +42,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     private float sharpness, lastScale;
     private int steadyFrames;
 
-    /// <summary>Gives every text its form in the player's language, except those without tags.</summary>
+    /// <summary>Translates texts into the player's language, except those whose <see cref="tags"/> are off.</summary>
     public static Func<string, string>? Translate { get; set; }
 
     public override Picture? Picture => GlyphAtlas.Picture;
@@ -47,7 +50,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The text as it is read on the screen, in the player's language.</summary>
     public string Shown => text == null ? "" : tags && Translate != null ? Translate(text) : text;
 
-    /// <summary>The size after it was made smaller to fit.</summary>
+    /// <summary>The font size after shrinking the text to fit.</summary>
     public float ShownSize
     {
         get
@@ -57,7 +60,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         }
     }
 
-    /// <summary>What it needs at its full size; the height for the width that it has when it breaks lines.</summary>
+    /// <summary>The size that the text needs at its full font size. A text that wraps is measured at its current width.</summary>
     public Vector2 PreferredSize
     {
         get
@@ -71,19 +74,19 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         }
     }
 
-    /// <summary>Texts that break lines have no width of their own.</summary>
+    /// <summary>Texts that wrap have no width of their own.</summary>
     Vector2? INaturalSize.NaturalSize => wrap ? null : PreferredSize;
 
     private Typeface Face => Typeface.Find(font, weight);
 
-    /// <summary>What a plain text needs when its lines may be so wide.</summary>
+    /// <summary>The size of a plain text whose lines may be as wide as <paramref name="room"/>.</summary>
     internal static Vector2 Measure(string text, float size, float room)
     {
         Measuring.Lay(text, Typeface.Find("Noto", 500), size, room, false);
         return new Vector2(MathF.Ceiling(Measuring.Width) + 1, MathF.Ceiling(Measuring.Lines.Length * 1.5f * size));
     }
 
-    /// <summary>Where the pen stands before a sign of the text: the middle of its line, in own space.</summary>
+    /// <summary>The caret position before a character: at the middle of its line, in the text's own space.</summary>
     public Vector2 PlaceOf(int index)
     {
         Lay();
@@ -96,7 +99,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         return new Vector2(LineLeft(line) + x, LineMiddle(at));
     }
 
-    /// <summary>The place in the text that is nearest to a point in own space.</summary>
+    /// <summary>The index in the text that is nearest to a point in its own space.</summary>
     public int IndexAt(Vector2 point)
     {
         Lay();
@@ -116,7 +119,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     }
 
     /// <summary>
-    /// Glyphs are painted as large as they are seen. A text that is just growing or shrinking keeps the ones it has until it rests.
+    /// Has the glyphs rendered at the size at which they are seen. While a text is growing or shrinking, it keeps the glyphs that it has.
     /// </summary>
     internal void SetSharpness(in Matrix4x4 place, float pixelsPerUnit, float layoutScale)
     {
@@ -139,7 +142,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     protected override void Build(UIMesh mesh, Color color)
     {
         Lay();
-        // Mesh effects count six vertices for every sign of the text, also for those that show nothing.
+        // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var countsAll = Object.Get<IMeshEffect>() != null;
         var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Fineness, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
         var signs = lines.Signs;
@@ -195,7 +198,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         _ => (Rect!.Min.X + Rect.Max.X - line.Width) / 2,
     };
 
-    /// <summary>So many lines from the first one have room.</summary>
+    /// <summary>The number of lines that are shown, from the first one.</summary>
     private int SeenLines => overflow || lineHeight <= 0 ? lines.Lines.Length
         : Math.Clamp((int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1), 0, lines.Lines.Length);
 
@@ -212,7 +215,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         return top - (line + 0.5f) * step;
     }
 
-    /// <summary>Breaks the lines anew when something that counts for them has changed.</summary>
+    /// <summary>Lays out the lines again if anything that affects them has changed.</summary>
     private void Lay()
     {
         var room = wrap || minSize > 0 ? Rect?.Size ?? default : default;

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A sign of a text as it stands in its line. Measures are layout pixels.</summary>
+/// <summary>A character at its place in a line. Measures are in layout pixels.</summary>
 internal struct Sign
 {
-    /// <summary>Where it stands in the text, colour tags included.</summary>
+    /// <summary>The character's index in the text, colour tags included.</summary>
     public int Index;
     public Glyph? Glyph;
     public float X;
@@ -15,10 +15,10 @@ internal struct Sign
     public bool IsSpace;
 }
 
-/// <summary>A line: its first sign, the one behind its last, and where in the text it begins.</summary>
+/// <summary>A line: its first character, the one after its last, and the index in the text where it begins.</summary>
 internal readonly record struct TextLine(int First, int End, int Start, float Width);
 
-/// <summary>Breaks a text into lines and puts its signs side by side. Known tags: &lt;color=#RRGGBBAA&gt; or a colour's name.</summary>
+/// <summary>Breaks a text into lines and places its characters. Known tags: &lt;color=#RRGGBBAA&gt; or a colour's name.</summary>
 internal sealed class TextLines
 {
     private const string OpenTag = "<color=", CloseTag = "</color>";
@@ -51,7 +51,7 @@ internal sealed class TextLines
                 i += length;
                 continue;
             }
-            // Half a sign gives the one that stands for unreadable ones.
+            // An unpaired surrogate is decoded as the replacement character.
             Rune.DecodeFromUtf16(text.AsSpan(i), out var sign, out var taken);
             var at = i;
             i += taken;
@@ -82,13 +82,13 @@ internal sealed class TextLines
             Color? color = colors.Count > 0 ? colors[^1] : null;
             signs.Add(new Sign { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
-            // "2-star" stays in one piece.
+            // A hyphen after a digit, as in "2-star", is no place for a line break.
             before = sign.Value == '-' && Rune.IsDigit(before) ? HoldingDash : sign;
         }
         EndLine(first, signs.Count, start);
     }
 
-    /// <summary>Moves the signs of a line that has just begun to its start. Returns by how much.</summary>
+    /// <summary>Moves the characters that were carried over to a new line to its start. Returns by how much.</summary>
     private float StartAnew(int first, float x)
     {
         var moved = CollectionsMarshal.AsSpan(signs)[first..];
@@ -134,6 +134,6 @@ internal sealed class TextLines
 
     private static bool Holds(string set, Rune sign) => sign.IsBmp && set.Contains((char)sign.Value);
 
-    /// <summary>Chinese signs, their punctuation and all others that fill a square.</summary>
+    /// <summary>Whether a character is full-width, such as Chinese ones and their punctuation.</summary>
     private static bool IsWide(Rune sign) => sign.Value >= 0x2E80;
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A glyph that stands for a sign, in whichever font has it.</summary>
+/// <summary>The glyph of a character, in the first font that has it.</summary>
 internal readonly record struct Glyph(FontFile Font, int Number, float Advance);
 
-/// <summary>A family in one weight. Signs that it lacks come from other fonts.</summary>
+/// <summary>A font family in one weight. Characters that it lacks are taken from other fonts.</summary>
 internal sealed class Typeface
 {
     private static readonly List<FontFile> Files = [];
@@ -16,7 +16,8 @@ internal sealed class Typeface
     private Typeface(FontFile[] fonts) => this.fonts = fonts;
 
     /// <summary>
-    /// The family whose name begins so, in the nearest weight. After it come the other families in that weight, then the other weights.
+    /// Finds the family whose name begins with <paramref name="family"/>, in the nearest weight. Its other weights come next as fallbacks,
+    /// then the other families.
     /// </summary>
     public static Typeface Find(string family, int weight)
     {
@@ -28,13 +29,13 @@ internal sealed class Typeface
     {
         var fonts = Files
             .OrderBy(font => font.Family.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? 0 : 1)
-            // The lighter of two equally near weights would look like a fault among heavier signs.
+            // Of two equally near weights the heavier wins: a lighter character would look like a mistake among heavier ones.
             .ThenBy(font => Math.Abs(font.Weight - weight) * 2 + (font.Weight < weight ? 1 : 0))
             .ToArray();
         return new Typeface(fonts);
     }
 
-    /// <summary>The glyph for a sign; when no font has it, an empty frame.</summary>
+    /// <summary>The glyph of a character. If no font has it, the font's box for missing characters.</summary>
     public Glyph? GlyphOf(int sign)
     {
         if (fonts.Length == 0) return null;
@@ -53,7 +54,7 @@ internal sealed class Typeface
     {
         if (folder == Content.Folder) return;
         folder = Content.Folder;
-        // Content of a test's own brings no fonts.
+        // The content folder of a test may have no fonts: use the game's.
         var at = Path.Combine(folder, "fonts");
         if (!Directory.Exists(at)) at = Path.Combine(Folders.FindContent(), "fonts");
         if (Files.Count > 0 && openedFrom == at) return;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>At which height of its rectangle a text stands. <see cref="Auto"/> is the side on which the rectangle itself hangs.</summary>
+/// <summary>The vertical alignment in a rectangle. For a text, <see cref="Auto"/> is the side at which its rectangle is anchored.</summary>
 public enum VerticalAlign { Auto, Top, Middle, Bottom }
