@@ -3,20 +3,23 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Plays a <see cref="Machine"/> on the figures and objects below it. Switched off it stands still and keeps its state and what it was
-/// asked for; hidden and shown again it starts anew.
+/// Plays a <see cref="Machine"/> on the figures and objects below it. While disabled it stands still and keeps its state, and a state that
+/// it was asked to play. After its object was hidden it starts anew.
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>Its states. Another one may be put in at any time and starts anew; <see cref="ChangeTo"/> also leaves what plays.</summary>
+    /// <summary>
+    /// The states to play. Another machine may be set at any time, and starts anew; <see cref="ChangeTo"/> also calls OnExit for what is
+    /// playing.
+    /// </summary>
     public Machine? machine;
-    /// <summary>The model whose clips and state table it plays; empty for those of the figure.</summary>
+    /// <summary>The path of the model whose clips and state table are used; empty for those of the figure.</summary>
     public string clips = "";
     public float speed = 1;
     /// <summary>Runs on while the time scale is 0.</summary>
     public bool unscaled;
 
-    /// <summary>What calls of clips lead to, looked up once: in a battle they come with every step of every fighter.</summary>
+    /// <summary>The methods that the calls in states lead to, cached: in a battle, every step of every fighter makes such a call.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Answers = [];
 
     private static int builtSoFar;
@@ -31,15 +34,15 @@ public sealed class Animator : Component
 
     internal Repertoire Repertoire { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
-    /// <summary>The share of a clip at which it begins states that may begin anywhere.</summary>
+    /// <summary>The share of a clip at which this animator begins states that are marked <see cref="MachineState.Anywhere"/>.</summary>
     internal float Beat { get; private set; }
 
-    /// <summary>What plays. During a cross-fade that is still the old state.</summary>
+    /// <summary>The state that is playing. During a cross-fade this is still the old one.</summary>
     public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
 
     /// <summary>
-    /// Starts a state at the next update, without a cross-fade, in the layer that has it; also the one that plays already. A bare name means
-    /// the state outside all groups, if there is one.
+    /// Starts a state at the next update, without a cross-fade, in the layer that has it. A state that is already playing starts again. A
+    /// name without a group means the state outside all groups, if there is one.
     /// </summary>
     public void Play(string state, float normalisedTime = 0)
     {
@@ -48,7 +51,7 @@ public sealed class Animator : Component
         else Log.Error($"{this}: {machine} has no state {state}");
     }
 
-    /// <summary>Puts in another machine, after the behaviours of what plays have heard that they are left.</summary>
+    /// <summary>Changes to another machine, after calling OnExit for what is playing.</summary>
     public void ChangeTo(Machine next)
     {
         if (next == machine) return;
@@ -65,7 +68,7 @@ public sealed class Animator : Component
         if (IndexOf(parameter) is >= 0 and var index) Parameters[index] = value;
     }
 
-    /// <summary>Does now, without passing time, what the next update would do.</summary>
+    /// <summary>Does at once what the next update would do, without advancing time.</summary>
     public void Evaluate()
     {
         Advance(0);
@@ -78,7 +81,7 @@ public sealed class Animator : Component
         if (step > 0) Advance(step * speed);
     }
 
-    /// <summary>Brings the figures and objects in line with the state.</summary>
+    /// <summary>Applies the current state to the figures and objects.</summary>
     internal void Show()
     {
         if (!IsReady) return;
@@ -86,7 +89,7 @@ public sealed class Animator : Component
         keys?.Show(layers);
     }
 
-    /// <summary>Calls a state's behaviours. False when the animator starts anew because of what they did.</summary>
+    /// <summary>Calls a hook of a state's behaviours. Returns false if that made the animator start anew.</summary>
     internal bool Tell(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
         var before = life;
@@ -105,7 +108,10 @@ public sealed class Animator : Component
         return true;
     }
 
-    /// <summary>Calls a method on the nearest component that has it, from the own object upwards. False as with <see cref="Tell"/>.</summary>
+    /// <summary>
+    /// Calls a method on the nearest component that has it, from the animator's own object upwards. Returns false if that made the animator
+    /// start anew.
+    /// </summary>
     internal bool Call(NamedCall call)
     {
         var before = life;
@@ -135,7 +141,7 @@ public sealed class Animator : Component
         Animators.Add(this);
         if (!isAnew) return;
         isAnew = false;
-        // With other figures the states may mean other clips.
+        // Other figures may have other clips for the same states.
         if (joints.Bind(this)) built = null;
         Show();
     }

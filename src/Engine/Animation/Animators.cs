@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All running animators, and what hangs on the joints that they move.</summary>
+/// <summary>All running animators, and the objects mounted on the joints that they move.</summary>
 public static class Animators
 {
     private static readonly List<Animator?> Running = [];
@@ -23,14 +23,14 @@ public static class Animators
     {
         Running.RemoveAll(static animator => animator == null);
         Mounts.RemoveAll(static mount => mount == null);
-        // First all states move on, then all is shown: behaviours may act on other fighters.
+        // Update all states before showing any, because behaviours may act on other fighters.
         var count = Running.Count;
         for (var i = 0; i < count; i++) Running[i]?.Step();
         for (var i = 0; i < Running.Count; i++) Running[i]?.Show();
         for (var i = 0; i < Mounts.Count; i++) Mounts[i]?.Follow();
     }
 
-    /// <summary>Leaves a gap until the next step, as one may be running right now.</summary>
+    /// <summary>Leaves a gap in the list until the next step, because a loop may be running through the list right now.</summary>
     private static void Clear<T>(List<T?> list, T item) where T : class
     {
         var index = list.IndexOf(item);

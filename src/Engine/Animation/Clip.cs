@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A movement: of joints, or of fields of the objects below an animation machine.</summary>
+/// <summary>An animation of joints, or of fields of the objects below an animator.</summary>
 public abstract class Clip
 {
     public required string Name { get; init; }

@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>A skinned model in the world. An animator poses its joints; without one it stands as it was modelled.</summary>
+/// <summary>A skinned model in the world. An animator poses its joints; without one it stands in its rest pose.</summary>
 public sealed partial class Figure : Renderer
 {
     public Model? model;
@@ -12,7 +12,7 @@ public sealed partial class Figure : Renderer
     private Model? posed;
     private Matrix4x4[] joints = [];
     private Matrix4x4[] skinMatrices = [];
-    // The skin of the step before, and one in which a picture between the two is put together.
+    // The skin matrices of the step before, and a buffer for those interpolated between two steps.
     private Matrix4x4[] skinBefore = [];
     private Matrix4x4[] skinBetween = [];
     private (int Frame, float Share) between;
@@ -20,7 +20,7 @@ public sealed partial class Figure : Renderer
     private int poses;
     private int poseVersion = -1;
 
-    /// <summary>Where each joint is, seen from the model's own origin.</summary>
+    /// <summary>The transform of each joint in model space.</summary>
     public Matrix4x4[] Joints
     {
         get
@@ -30,7 +30,7 @@ public sealed partial class Figure : Renderer
         }
     }
 
-    /// <summary>What the window multiplies each vertex with: inverse bind, then joint.</summary>
+    /// <summary>The matrices with which the window transforms the vertices: inverse bind matrix, then joint.</summary>
     public Matrix4x4[] SkinMatrices
     {
         get
@@ -40,14 +40,14 @@ public sealed partial class Figure : Renderer
         }
     }
 
-    /// <summary>The skin as the picture shows it, between the poses of the last two steps.</summary>
+    /// <summary>The skin matrices for the drawn frame, interpolated between the last two steps.</summary>
     public Matrix4x4[] DrawnSkin
     {
         get
         {
             var skin = SkinMatrices;
             if (DrawWorld.Share >= 1 || posedAt != Time.Frame || poses < 2) return skin;
-            // The sun looks at it first, then the camera.
+            // The sun's shadow pass and the camera ask for the same frame: interpolate only once.
             if (between == (Time.Frame, DrawWorld.Share)) return skinBetween;
             between = (Time.Frame, DrawWorld.Share);
             var from = AsNumbers(skinBefore);
@@ -61,11 +61,14 @@ public sealed partial class Figure : Renderer
         }
     }
 
-    /// <summary>From a joint to the world: for whatever hangs on it or starts there. A joint that the model hasn't got is where it stands.</summary>
+    /// <summary>
+    /// The matrix from a joint to the world, for objects that are attached to the joint or start there. If the model has no such joint,
+    /// that of the figure itself.
+    /// </summary>
     public Matrix4x4 JointToWorld(int joint)
         => (uint)joint < (uint)Joints.Length ? joints[joint] * Stance * Transform.ToWorld : Transform.ToWorld;
 
-    /// <summary>Takes on a pose, unless it shows this version of it already.</summary>
+    /// <summary>Applies a pose, unless the figure already shows this version of it.</summary>
     internal void Show(Pose pose, int version)
     {
         if (posed != model) Stand();

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A movement of joints, 30 poses a second.</summary>
+/// <summary>An animation of joints, with 30 poses a second.</summary>
 public sealed class JointClip : Clip
 {
     public const float Rate = 30;
@@ -12,10 +12,12 @@ public sealed class JointClip : Clip
     private readonly int first;
     private readonly int last;
 
-    /// <summary>The names of the joints it moves, in order. Any skeleton with joints of these names can borrow it.</summary>
+    /// <summary>
+    /// The names of the joints that the clip moves, in order. It can be played on any skeleton with joints of these names.
+    /// </summary>
     public IReadOnlyList<string> Joints => tracks.Joints;
 
-    /// <summary>Both frames belong to the clip.</summary>
+    /// <summary>The first and the last frame both belong to the clip.</summary>
     [SetsRequiredMembers]
     internal JointClip(string name, JointTracks tracks, int first, int last)
     {
@@ -24,15 +26,15 @@ public sealed class JointClip : Clip
     }
 
     /// <summary>
-    /// Reads the pose at a time within the clip. Both spans hold one entry for each of <see cref="Joints"/>; places change only for
-    /// joints that are moved, not just turned.
+    /// Reads the pose at a time within the clip. Both spans hold one entry for each of <see cref="Joints"/>; positions are only written for
+    /// joints that the clip moves, not just rotates.
     /// </summary>
     internal void Read(float seconds, Span<Quaternion> turns, Span<Vector3> places)
     {
         var at = Math.Clamp(seconds * Rate, 0, last - first);
         var frame = (int)at;
         var share = at - frame;
-        // At full speed the steps of the game fall on the clip's own frames.
+        // At full speed the game's steps fall exactly on the clip's frames, so that nothing has to be interpolated.
         if (share < 0.002f || frame == last - first) tracks.Read(first + frame, turns, places);
         else tracks.Read(first + frame, share, turns, places);
     }

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps its object on a joint of the figure above it: weapons, effects, whatever a hand holds.</summary>
+/// <summary>Keeps its object on a joint of a figure: for weapons, effects and everything that a hand holds.</summary>
 public sealed class JointMount : Component
 {
     public string joint = "";
-    /// <summary>The figure; when empty the nearest one above, or else the one of the same body.</summary>
+    /// <summary>The figure; null finds the nearest one above, or else the one of the same body.</summary>
     public Figure? figure;
 
     private Model? model;
@@ -22,7 +22,9 @@ public sealed class JointMount : Component
 
     protected internal override void Leave() => Animators.Remove(this);
 
-    /// <summary>Attacks hang beside the figure that strikes, not below it.</summary>
+    /// <summary>
+    /// Finds the figure of the body that a part belongs to. Attack objects lie beside the figure in the tree, not below it.
+    /// </summary>
     internal static Figure? OfSameBody(Transform part)
     {
         for (var at = part.Parent; at != null; at = at.Parent)
@@ -44,7 +46,8 @@ public sealed class JointMount : Component
             place *= figure.Transform.ToWorld;
             if (parent != null) place *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
         }
-        // What mirrors the figure stays in the width of what hangs there: taken apart as it is, the place may stand upside down as well.
+        // Keep a mirroring in the x scale of the mounted object. Decomposing a mirrored matrix as it is may also turn the object upside
+        // down.
         var isMirrored = place.GetDeterminant() < 0;
         if (isMirrored) place = Matrix4x4.CreateScale(-1, 1, 1) * place;
         if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position)) return;

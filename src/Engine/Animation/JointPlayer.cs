@@ -13,7 +13,7 @@ internal sealed class JointPlayer
         public float Share;
         public int Fades;
         public Pose? From;
-        /// <summary>Only for the layers above the first: their own pose, and the joints of it that count.</summary>
+        /// <summary>Only for the layers after the first: the layer's own pose, and the joints that it takes from there.</summary>
         public Pose? Own;
         public int[] Joints = [];
     }
@@ -28,8 +28,7 @@ internal sealed class JointPlayer
     public string Clips { get; private set; } = "";
 
     /// <summary>
-    /// Finds the figures that the animator moves: all of the same joints below it, except those of other animators. Returns whether their
-    /// clips are other ones than before.
+    /// Finds the figures below the animator that no other animator moves. Returns whether their clips are other ones than before.
     /// </summary>
     public bool Bind(Animator animator)
     {
@@ -108,7 +107,7 @@ internal sealed class JointPlayer
 
     private void Read(Look look)
     {
-        // A state without a clip lets its joints be.
+        // A state without a clip leaves the joints as they are.
         if (look.Clip == null) return;
         var into = look.Own ?? pose!;
         look.Clip.Read(look.Time, into.Turns, into.Places);

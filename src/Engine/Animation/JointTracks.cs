@@ -17,7 +17,7 @@ internal sealed class JointTracks(string[] joints, short[] turns, int[] placed, 
         for (var i = 0; i < moved.Length; i++) intoPlaces[placed[i]] = moved[i];
     }
 
-    /// <summary>Between a frame and the next one.</summary>
+    /// <summary>Interpolates between a frame and the next one.</summary>
     public void Read(int frame, float share, Span<Quaternion> intoTurns, Span<Vector3> intoPlaces)
     {
         var size = joints.Length * 4;

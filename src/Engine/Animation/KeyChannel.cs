@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>What a <see cref="KeyClip"/> can change about an object, one number each.</summary>
 internal enum KeyChannel
 {
-    /// <summary>Added to the place that the template gave.</summary>
+    /// <summary>Added to the template's position.</summary>
     X, Y, Z,
-    /// <summary>Times the size that the template gave.</summary>
+    /// <summary>Multiplied with the template's scale.</summary>
     ScaleX, ScaleY,
-    /// <summary>Degrees about z, added.</summary>
+    /// <summary>Degrees about z, added to the template's rotation.</summary>
     Angle,
     Alpha, Red, Green, Blue, Fill,
-    /// <summary>How far a <see cref="PlacePart"/> has come: 0 at rest, 1 done.</summary>
+    /// <summary>The phase of a <see cref="PlacePart"/>: 0 at rest, 1 done.</summary>
     Phase,
 }

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>A movement of fields: place, size, colour and the like of the objects below an animator.</summary>
+/// <summary>An animation of fields, such as position, scale and colour, of the objects below an animator.</summary>
 public sealed class KeyClip : Clip
 {
     internal KeyTrack[] Tracks { get; }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Moves fields of the objects below an animator. What the playing clip says nothing about stands as the template wrote it.
+/// Animates fields of the objects below an animator. Fields that the playing clip doesn't animate keep the template's value.
 /// </summary>
 internal sealed class KeyPlayer
 {

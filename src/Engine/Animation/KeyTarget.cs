@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An object that key clips move, and how the template left it.</summary>
+/// <summary>An object that key clips animate, with the values that the template gave it.</summary>
 internal sealed class KeyTarget
 {
     private static readonly int Channels = Enum.GetValues<KeyChannel>().Length;
@@ -50,7 +50,7 @@ internal sealed class KeyTarget
         for (var i = 0; i < Channels; i++) isUsed[i] |= track.Curves[i] != null;
         usesShown |= track.Shown.Length > 0;
         usesSprites |= track.Sprites.Length > 0;
-        // Only now: a renderer gets a material of its own when it is asked for its colour.
+        // Read only when needed: asking a renderer for its colour gives it a material of its own.
         if (fading == null && isUsed[(int)KeyChannel.Alpha] && Fading.PartOf(Object) is { } part)
         {
             fading = part;
@@ -66,7 +66,7 @@ internal sealed class KeyTarget
 
     private void Rest(KeyChannel channel, float value) => rest[(int)channel] = now[(int)channel] = value;
 
-    /// <summary>From here the look flows into the next clip.</summary>
+    /// <summary>Remembers the current values, from which the next clip is blended in.</summary>
     public void KeepLook() => now.CopyTo(before, 0);
 
     public void Show(LayerPlay[] layers, float share)

@@ -26,7 +26,7 @@ internal sealed class KeyTrack
         return track;
     }
 
-    /// <summary>The value of the last key that has come.</summary>
+    /// <summary>The value of the last key at or before a time.</summary>
     public static T At<T>((float Time, T Value)[] keys, float time)
     {
         var i = keys.Length - 1;
@@ -58,7 +58,7 @@ internal sealed class KeyTrack
         return true;
     }
 
-    /// <summary>Keys "0:star_1 0.2:star_2".</summary>
+    /// <summary>Reads keys without interpolation, such as "0:star_1 0.2:star_2".</summary>
     private static (float Time, T Value)[] Steps<T>(string text, Func<string, T> read)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One layer of an animator at work: which state plays, since when, and what comes next.</summary>
+/// <summary>Plays one layer of an animator: knows which state plays, since when, and what comes next.</summary>
 internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index)
 {
     private const float PickFade = 0.12f;
@@ -27,17 +27,19 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     public StateMotion Motion => motion;
     /// <summary>Seconds into the clip, within its length.</summary>
     public float ClipTime => (float)(motion.Loops ? time % motion.Length : Math.Min(time, motion.Length));
-    /// <summary>How far the look has flowed from what was seen before into the clip.</summary>
+    /// <summary>How far the previous look has been blended into the clip, from 0 to 1.</summary>
     public float Share => fadeLeft > 0 ? 1 - fadeLeft / fadeLength : 1;
-    /// <summary>Raised by one whenever the look begins to flow into another clip.</summary>
+    /// <summary>Raised by one whenever a blend into another clip begins.</summary>
     public int Fades { get; private set; }
 
-    /// <summary>The state that counts; during a cross-fade still the old one.</summary>
+    /// <summary>The state to report; during a cross-fade still the old one.</summary>
     public StateInfo Info => crossFadeLeft > 0 ? new StateInfo(old!, oldMotion!.Length, oldTime, oldMotion.Loops) : OwnInfo;
 
     private StateInfo OwnInfo => new(state, motion.Length, time, motion.Loops);
 
-    /// <summary>Back to the first state. The next update enters it, or what it was asked for or parameters lead to until then.</summary>
+    /// <summary>
+    /// Goes back to the first state. The next update enters it, unless another state was asked for or a transition is open by then.
+    /// </summary>
     public void Begin()
     {
         state = FirstState();
@@ -54,7 +56,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         return layer.States[0];
     }
 
-    /// <summary>Tells what plays that it is over. False when the animator starts anew because of that.</summary>
+    /// <summary>Calls OnExit for the current state. Returns false if that made the animator start anew.</summary>
     public bool Leave()
         => !hasEntered || animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
 
@@ -98,7 +100,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
 
     private void Switch(MachineState next, float at, float crossFade, float fade)
     {
-        // Whoever hears the exit may hide the object; then nothing follows.
+        // OnExit may have hidden the object: then no other state is entered.
         if (!Leave()) return;
         (old, oldMotion, oldTime, crossFadeLeft) = (state, motion, time, crossFade);
         Enter(next, at, fade);
@@ -109,7 +111,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         state = next;
         motion = animator.Repertoire.Motion(state, animator.Parameters);
         time = at * motion.Length;
-        // A little before the start, so that a call at 0 comes too.
+        // A little before the start, so that a call at 0 is made too.
         calledUntil = time - 1e-6;
         Fade(fade);
         animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
@@ -126,7 +128,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         return true;
     }
 
-    /// <summary>How often a share of the clip has been passed.</summary>
+    /// <summary>How often playback has passed a share of the clip.</summary>
     private int Rounds(double seconds, float at)
     {
         var passed = seconds / motion.Length - at;
@@ -142,13 +144,16 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         return null;
     }
 
-    /// <summary>A parameter may have picked another clip of the state; the feet keep their beat.</summary>
+    /// <summary>
+    /// Changes to another clip of the same state if a parameter picks one. The share of the clip that has played is kept, so that footsteps
+    /// stay in rhythm.
+    /// </summary>
     private void PickMotion()
     {
         var picked = animator.Repertoire.Motion(state, animator.Parameters);
         if (picked == motion) return;
         var stretch = picked.Length / motion.Length;
-        // What has been called stays called.
+        // Scale both, so that no call is made twice.
         (time, calledUntil) = (time * stretch, calledUntil * stretch);
         motion = picked;
         Fade(PickFade);
@@ -156,7 +161,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
 
     private void Fade(float seconds)
     {
-        // It has flowed for a step already: a look that stood still for a frame would be seen.
+        // Count the current step too: a blend that stood still for a frame would be visible.
         (fadeLength, fadeLeft) = (seconds, seconds - lastStep);
         if (fadeLeft > 0) Fades++;
     }

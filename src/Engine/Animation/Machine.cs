@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The states of an animator and the ways between them, as a text in content/ describes them. It is shared; each object plays it on
-/// its own.
+/// The states of an animator and the transitions between them, read from a file in content/. All animators that play it share it.
 /// </summary>
 public sealed class Machine
 {
@@ -12,7 +11,7 @@ public sealed class Machine
     /// <summary>The classes of the behaviours on its states, in their order.</summary>
     public IEnumerable<string> BehaviourNames => Behaviours.Select(static behaviour => behaviour.GetType().Name);
     internal Dictionary<string, KeyClip> Clips { get; } = [];
-    /// <summary>Numbers that the ways between states depend on; whole ones too.</summary>
+    /// <summary>The parameters that transitions depend on, whole numbers too, with their index in <see cref="StartValues"/>.</summary>
     internal Dictionary<string, int> Parameters { get; } = [];
     internal List<float> StartValues { get; } = [];
 

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The ways between states, and what they ask for.</summary>
+/// <summary>Reads the transitions between states, and their conditions.</summary>
 internal sealed partial class MachineReader
 {
     private void ReadTransition(XElement element)
@@ -15,7 +15,7 @@ internal sealed partial class MachineReader
         }
         CheckWords(element, "from", "to", "when", "after", "fade");
         if (ReadConditions(element) is not { } when) return;
-        // Without a condition it waits for the end.
+        // Without a condition, the transition waits for the end of the clip.
         var way = new Way(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
         foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
@@ -30,7 +30,7 @@ internal sealed partial class MachineReader
         }
     }
 
-    /// <summary>A state that names its own condition is entered from everywhere outside its group.</summary>
+    /// <summary>A state with a condition of its own can be entered from every state outside its group.</summary>
     private void ReadEntry(MachineTexts texts, MachineState target)
     {
         if (texts.Saying("when") is not { } element || ReadConditions(element) is not { } when) return;
@@ -42,7 +42,7 @@ internal sealed partial class MachineReader
         }
     }
 
-    /// <summary>Null when one can't be read: a way with fewer conditions would stand open.</summary>
+    /// <summary>Returns null if any condition can't be read: with fewer conditions the transition would open when it shouldn't.</summary>
     private Condition[]? ReadConditions(XElement element)
     {
         if (Text(element, "when") is not { } text) return [];

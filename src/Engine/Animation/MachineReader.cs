@@ -4,13 +4,13 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Reads machines. Every fault is told with its file and line; the rest is read. A machine with a <c>base</c> has all that stands there:
-/// a state of the same name says only what differs, and <c>Instead</c> puts a behaviour in the place of another wherever that stands.
+/// Reads machines. Each error is logged with its file and line, and reading goes on. A machine with a <c>base</c> inherits everything from
+/// it: a state of the same name only says what differs, and <c>Instead</c> replaces a behaviour wherever the base uses it.
 /// </summary>
 internal sealed partial class MachineReader
 {
     private readonly Machine machine;
-    /// <summary>The machine's own text, then what it builds on.</summary>
+    /// <summary>The machine's own file, then its bases.</summary>
     private readonly List<TemplateFile> files = [];
     private readonly List<(MachineTexts Texts, MachineState State)> states = [];
 
@@ -21,7 +21,7 @@ internal sealed partial class MachineReader
         machine = new Machine { Path = path };
         FindFiles(file);
         var layers = new List<MachineLayer> { new() };
-        // What others build on comes first and keeps its order; the rest is added to it.
+        // Read the bases first, so that their states keep their order; the machine's own are added to them.
         for (var i = files.Count - 1; i >= 0; i--)
         {
             var root = files[i].Root;
@@ -44,7 +44,7 @@ internal sealed partial class MachineReader
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
         else Tell(file.Root, "a machine needs a state in each layer");
-        // The ways come last, as they lead to states that may stand further down; the own ones go before those of the base.
+        // Read the transitions last, because they may lead to states further down. The machine's own come before those of its bases.
         foreach (var element in files.SelectMany(text => text.Root.Descendants("Transition"))) ReadTransition(element);
         foreach (var (texts, state) in states) ReadEntry(texts, state);
     }
@@ -62,7 +62,7 @@ internal sealed partial class MachineReader
         }
     }
 
-    /// <summary>All that is said about a state: by the machines that build on this text, then here.</summary>
+    /// <summary>Everything that describes a state: first in the machines that derive from this file, then here.</summary>
     private MachineTexts TextsOf(XElement element, string fullName)
     {
         var texts = new List<XElement>();
@@ -112,7 +112,7 @@ internal sealed partial class MachineReader
         CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
         var (name, fullName) = (Text(element, "name") ?? "", FullName(element));
         if (name == "") Tell(element, "a state needs a name");
-        // It was read where it stands first, with all that is said here.
+        // This state was already read at an earlier element, together with this one.
         if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) return;
         var texts = TextsOf(element, fullName);
         var (motion, own) = (texts.Motion, ReadBehaviours(texts.Behaviours));
@@ -181,7 +181,7 @@ internal sealed partial class MachineReader
         return [.. found];
     }
 
-    /// <summary>What the machine puts in the place of a behaviour that it takes over from its base.</summary>
+    /// <summary>The element that replaces a behaviour inherited from a base; null if there is none.</summary>
     private XElement? InsteadOf(XElement behaviour)
     {
         var from = files.FindIndex(file => file.Root == behaviour.Document!.Root);

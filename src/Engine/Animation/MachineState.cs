@@ -7,27 +7,27 @@ internal sealed class MachineState
     /// <summary>The group's full name; empty outside groups.</summary>
     public required string Group { get; init; }
     public required int Layer { get; init; }
-    /// <summary>Its number among all states of the machine.</summary>
+    /// <summary>Its index among all states of the machine.</summary>
     public required int Index { get; init; }
-    /// <summary>Null: the model's table knows the state by its name.</summary>
+    /// <summary>The name of the clip; null looks up the state's name in the model's table.</summary>
     public string? Clip { get; init; }
     public float? Length { get; init; }
     public bool? Loops { get; init; }
     public float Speed { get; init; } = 1;
     /// <summary>
-    /// Seconds in which the look flows into this state. A way into it is a cross-fade: the animator names the old state until its end. Played
-    /// by name, the state changes at once and only the look flows.
+    /// Seconds for blending into this state. A transition into it is a cross-fade: the animator reports the old state until the fade ends.
+    /// If the state is played by name, it changes at once and only the look is blended.
     /// </summary>
     public float Fade { get; init; }
-    /// <summary>A way into it leads to another point of the clip for each object, so that a crowd doesn't breathe in step.</summary>
+    /// <summary>Whether transitions start the clip at a different point for each object, so that a crowd doesn't move in unison.</summary>
     public bool Anywhere { get; init; }
     /// <summary>The parameter that picks one of several clips; -1 for none.</summary>
     public int PickedBy { get; init; } = -1;
     public List<(float At, string Clip)> Picks { get; } = [];
-    /// <summary>Numbers of the machine's behaviours that hear of it, outer groups first.</summary>
+    /// <summary>The indices of the machine's behaviours that apply to the state, outer groups first.</summary>
     public required int[] Behaviours { get; init; }
-    /// <summary>Methods that are called after a share of the clip, in every round.</summary>
+    /// <summary>Methods that are called at a share of the clip, in every round.</summary>
     public List<(float At, NamedCall Call)> Calls { get; } = [];
-    /// <summary>The ways out, in the order of the text.</summary>
+    /// <summary>The transitions out of the state, in the order in which they are tried.</summary>
     public List<Way> Ways { get; } = [];
 }

@@ -4,10 +4,13 @@ namespace Engine;
 public sealed class Model
 {
     public required string Path { get; init; }
-    /// <summary>A plain list: it is asked for thousands of times in each frame.</summary>
+    /// <summary>A List instead of an interface, because it is read thousands of times per frame.</summary>
     public required List<Mesh> Meshes { get; init; }
     public Skeleton? Skeleton { get; init; }
     public required IReadOnlyDictionary<string, Clip> Clips { get; init; }
-    /// <summary>Skins ("volt-2") hold no clips of their own and move as the hero does ("volt"), who is read with them.</summary>
+    /// <summary>
+    /// The model whose clips this one uses: skins ("volt-2") have none of their own and use those of the hero ("volt"), which is loaded
+    /// with them.
+    /// </summary>
     public Model? Lender { get; init; }
 }

@@ -10,7 +10,7 @@ namespace Engine;
 /// <summary>A zipped binary glTF file as the game's own tools write it: every accessor packed in one way, without gaps.</summary>
 internal sealed class ModelFile
 {
-    /// <summary>No zipped byte stands for more.</summary>
+    /// <summary>The most bytes that one zipped byte can unpack to.</summary>
     private const int MostPacked = 1032;
 
     private readonly int[] keysOfChannels;
@@ -27,7 +27,10 @@ internal sealed class ModelFile
     /// <summary>The accessor that holds the keys of a channel of the first animation.</summary>
     public Accessor KeysOf(AnimationChannel channel) => Root.LogicalAccessors[keysOfChannels[channel.LogicalIndex]];
 
-    /// <summary>The values of an accessor, which must be packed in that way; several may make up one element.</summary>
+    /// <summary>
+    /// The values of an accessor, which must have the encoding <paramref name="packed"/>; <paramref name="each"/> values make up one
+    /// element.
+    /// </summary>
     public static T[] Values<T>(Accessor accessor, EncodingType packed, int each = 1) where T : unmanaged
     {
         var bytes = accessor.SourceBufferView.Content.AsSpan(accessor.ByteOffset);
@@ -42,7 +45,7 @@ internal sealed class ModelFile
     private static byte[] Unzip(string path)
     {
         using var file = File.OpenRead(path);
-        // A zipped file ends with the length of what is in it: so there is one array, and it never grows.
+        // A gzip file ends with its unpacked length, so that the array can be allocated in the right size.
         Span<byte> end = stackalloc byte[4];
         file.Seek(-end.Length, SeekOrigin.End);
         file.ReadExactly(end);
@@ -52,12 +55,15 @@ internal sealed class ModelFile
         var whole = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
         zip.ReadExactly(whole);
-        // Its sum is compared when the end is read.
+        // Reading to the end also makes the stream compare the checksum.
         if (zip.ReadByte() >= 0) throw new InvalidDataException("it holds more than it says");
         return whole;
     }
 
-    /// <summary>The library hands out keys only one by one, which is slow, and doesn't say where they lie.</summary>
+    /// <summary>
+    /// The accessor of each channel's keys, read from the file's JSON: the library only returns the keys one by one, which is slow, and
+    /// doesn't tell the accessor.
+    /// </summary>
     private static int[] ReadKeysOfChannels(byte[] glb)
     {
         using var text = JsonDocument.Parse(glb.AsMemory(20, BitConverter.ToInt32(glb, 12)));

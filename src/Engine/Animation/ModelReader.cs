@@ -5,8 +5,8 @@ using SharpGLTF.Schema2;
 namespace Engine;
 
 /// <summary>
-/// Reads packed glTF models. glTF is right-handed, the engine left-handed: x is mirrored here, once, and a figure's right hand stays its
-/// right hand. Any thread may read.
+/// Reads packed glTF models. glTF is right-handed, the engine left-handed: x is mirrored here, so that a figure's right hand stays its
+/// right hand. Thread-safe.
 /// </summary>
 internal static class ModelReader
 {
@@ -64,7 +64,7 @@ internal static class ModelReader
         }
     }
 
-    /// <summary>The graphics card reads whatever a wrong number leads to.</summary>
+    /// <summary>Refuses meshes with inconsistent data, with which the graphics card would read beyond its buffers.</summary>
     private static Mesh Checked(Mesh mesh, int joints)
     {
         var count = mesh.Positions.Length;
@@ -83,7 +83,7 @@ internal static class ModelReader
         bool Fits(Array? values, int each) => values == null || values.Length == count * each;
     }
 
-    /// <summary>At rest, the joints of our models are moved but never turned.</summary>
+    /// <summary>In the rest pose, the joints of the game's models are moved but never rotated.</summary>
     private static Skeleton ReadSkeleton(Skin skin, Node[] joints) => new()
     {
         Names = Array.ConvertAll(joints, joint => joint.Name),

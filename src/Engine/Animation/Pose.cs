@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How the joints of a skeleton are turned and placed, each seen from its parent.</summary>
+/// <summary>The rotations and positions of a skeleton's joints, each relative to its parent.</summary>
 internal sealed class Pose
 {
     public readonly Quaternion[] Turns;
     public readonly Vector3[] Places;
 
-    /// <summary>The pose in which it was modelled.</summary>
+    /// <summary>Begins with the rest pose.</summary>
     public Pose(Skeleton skeleton)
     {
         Turns = Array.ConvertAll(skeleton.Rest, joint => joint.Rotation);
@@ -21,7 +21,7 @@ internal sealed class Pose
         other.Places.CopyTo(Places, 0);
     }
 
-    /// <summary>Leads from another pose to this one; at 1 nothing of the other is left.</summary>
+    /// <summary>Blends another pose into this one; at 1 nothing of the other is left.</summary>
     public void BlendFrom(Pose other, float share)
     {
         for (var i = 0; i < Turns.Length; i++)

@@ -1,25 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// The states of a machine on one kind of model. States without a clip of their own take what the model's table says; what the table
-/// doesn't list, the model can't do, and the state isn't there for it.
+/// The states of a machine that one model can play. States without a clip of their own take it from the model's table; those that the table
+/// doesn't list don't exist for this model.
 /// </summary>
 internal sealed class Repertoire
 {
     private static readonly Dictionary<(Machine, string), Repertoire> Known = [];
-    /// <summary>For layers of which the model can do nothing.</summary>
+    /// <summary>Used for layers without any state that the model can play.</summary>
     private static readonly StateMotion Still = new(1, true, null, null);
 
     private readonly Machine machine;
     private readonly string clips;
     private readonly StateTable? table;
-    /// <summary>For each state its motions, with the number that picks each.</summary>
+    /// <summary>The motions of each state, with the parameter value that picks each.</summary>
     private readonly (float At, StateMotion Motion)[][] motions;
     private readonly Dictionary<string, MachineState> byName = [];
 
     internal static void Reset() => Known.Clear();
 
-    /// <summary>Of the machine on the model whose clips it plays; an empty path for none.</summary>
+    /// <summary>The repertoire of a machine with the clips of a model; the path is empty if there is no model.</summary>
     public static Repertoire Of(Machine machine, string clips)
     {
         if (!Known.TryGetValue((machine, clips), out var known)) Known[(machine, clips)] = known = new Repertoire(machine, clips);
@@ -40,7 +40,7 @@ internal sealed class Repertoire
                 if (Has(state)) present.Add(state);
             }
         }
-        // A bare name means the state outside all groups, if there is one.
+        // A name without a group means the state outside all groups, if there is one.
         foreach (var state in present) byName.TryAdd(state.FullName, state);
         foreach (var state in present) byName.TryAdd(state.Name, state);
     }
@@ -89,7 +89,7 @@ internal sealed class Repertoire
         if (isRequired && table == null) Log.Error($"{machine}: there is no clip {name} for {state.FullName}");
         return null;
 
-        // A clip of a single frame has no length, and time must pass in it too.
+        // A clip of a single frame has the length 0: let it last a frame, so that time passes in it too.
         StateMotion Motion(float length, bool loops, string? joints, KeyClip? fields)
             => new(MathF.Max(state.Length ?? length, Time.FrameStep), state.Loops ?? loops, joints, fields);
     }

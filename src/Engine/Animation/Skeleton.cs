@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The joints of a model, parents before children.</summary>
 public sealed class Skeleton
 {
-    /// <summary>As many as the window can pose in one go.</summary>
+    /// <summary>The most joints that the window can pose at once.</summary>
     public const int MostJoints = 48;
 
     public required string[] Names { get; init; }
@@ -13,10 +13,10 @@ public sealed class Skeleton
     public required JointPose[] Rest { get; init; }
     public required Matrix4x4[] InverseBinds { get; init; }
 
-    /// <summary>The number of a joint, -1 when there is none of that name.</summary>
+    /// <summary>The index of a joint, -1 when there is none of that name.</summary>
     public int Find(string joint) => Array.IndexOf(Names, joint);
 
-    /// <summary>Whether a joint is another one or hangs on it.</summary>
+    /// <summary>Whether a joint is the other one, or lies below it.</summary>
     internal bool IsBelow(int joint, int other)
     {
         while (joint > other) joint = Parents[joint];
@@ -24,7 +24,7 @@ public sealed class Skeleton
     }
 }
 
-/// <summary>A joint's place and turn, seen from its parent.</summary>
+/// <summary>A joint's position and rotation, relative to its parent.</summary>
 public struct JointPose
 {
     public Vector3 Position;

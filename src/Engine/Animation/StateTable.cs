@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The list that lies beside each model, made with its clips. Animators take their states' clips and lengths from it.</summary>
+/// <summary>
+/// The table that lies beside each model's file and is made with its clips. Animators take the clips and lengths of their states from it.
+/// </summary>
 public sealed class StateTable
 {
     private static readonly Dictionary<string, StateTable?> Known = [];
@@ -26,7 +28,7 @@ public sealed class StateTable
         {
             number++;
             var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            // The names of the columns, and where a monster holds whom it has caught.
+            // Skip the line with the column names, and the one that says where a monster holds a captured fighter.
             if (words is [] or ["state" or "holds", ..]) continue;
             if (ReadRow(words) is { } row) rows[row.State] = row;
             else Log.Error($"{path}.txt({number}): \"{line.Trim()}\" is no state");

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A way from one state to another: open once so much of the clip has run and all conditions hold.</summary>
+/// <summary>A transition to another state. It opens once a share of the clip has played and all conditions hold.</summary>
 internal sealed record Way(MachineState To, Condition[] When, float After, float Fade)
 {
     public bool IsOpen(double played, float[] parameters)

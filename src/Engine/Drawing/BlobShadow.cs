@@ -10,12 +10,12 @@ public sealed class BlobShadow : Component
     internal Passage Passage;
 
     public float radius = 0.75f;
-    /// <summary>How far behind the object it lies: as far as its figure is drawn.</summary>
+    /// <summary>How far behind the object it lies; set to the <see cref="Figure.behind"/> of the figure that casts it.</summary>
     public float behind;
 
     public static IReadOnlyList<BlobShadow> Live => Shown;
 
-    /// <summary>Its middle as the picture shows it.</summary>
+    /// <summary>The middle of the shadow in the drawn frame, interpolated between two steps.</summary>
     public Vector3 Drawn => Passage.Place(Transform).Translation - new Vector3(behind, 0, 0);
 
     internal static void Reset() => Shown.Clear();

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The camera's own way between two steps. A cut stays a cut.</summary>
+/// <summary>Interpolates the camera between two steps. Jumps are not interpolated.</summary>
 public sealed partial class Camera
 {
-    /// <summary>Further than this in one step, and much further than in the one before, it has jumped.</summary>
+    /// <summary>A camera that moves further than this in one step, and much further than in the step before, has jumped.</summary>
     private const float Reach = 0.6f;
-    /// <summary>Half the cosine that a turn of 15 degrees in one step has left.</summary>
+    /// <summary>The dot product of two rotations that are 15 degrees apart. A larger turn in one step counts as a jump.</summary>
     private const float LargestTurn = 0.9914f;
 
     private Lens now;
@@ -16,7 +16,7 @@ public sealed partial class Camera
     private bool isKnown;
     private bool isMoving;
 
-    /// <summary>The camera as the picture sees through it.</summary>
+    /// <summary>The camera's position, rotation and field of view in the drawn frame.</summary>
     public Lens Drawn
     {
         get
@@ -26,7 +26,7 @@ public sealed partial class Camera
         }
     }
 
-    /// <summary>From the camera to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
+    /// <summary>The projection matrix: x and y from -1 to 1, depth from 0 to 1.</summary>
     public Matrix4x4 ProjectionOf(float fieldOfView) => orthographic
         ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A view of the world, along the object's +z. Cameras draw one after the other by their order; hiding the object takes the view
-/// away. Screen points are pixels from the lower left corner, with the distance from the camera as z.
+/// A view of the world along the object's +z. Shown cameras draw one after the other, by their order. Screen points are pixels from the
+/// lower left corner, with the distance from the camera as z.
 /// </summary>
 public sealed partial class Camera : Component
 {
@@ -14,10 +14,10 @@ public sealed partial class Camera : Component
     public int order;
     public CameraClear clear = CameraClear.Sky;
     public Color background = Color.Black;
-    /// <summary>Height of the view in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float fieldOfView = 60;
     public bool orthographic;
-    /// <summary>Half the height of the view in units, without perspective.</summary>
+    /// <summary>Half the height of an orthographic view, in units.</summary>
     public float orthographicSize = 5;
     public float near = 0.1f;
     public float far = 400;
@@ -29,7 +29,7 @@ public sealed partial class Camera : Component
     {
         get
         {
-            // Few cameras, nearly always in order already.
+            // An insertion sort: there are few cameras, and they are nearly always in order already.
             for (var i = 1; i < Shown.Count; i++)
             {
                 for (var k = i; k > 0 && Shown[k].order < Shown[k - 1].order; k--) (Shown[k], Shown[k - 1]) = (Shown[k - 1], Shown[k]);
@@ -54,7 +54,7 @@ public sealed partial class Camera : Component
 
     public float Aspect => Display.Aspect * viewport.Z / viewport.W;
 
-    /// <summary>From the world to the camera: x right, y up, z ahead.</summary>
+    /// <summary>The matrix from the world to the camera: x right, y up, z ahead.</summary>
     public Matrix4x4 View => new Lens(Transform.Position, Transform.Rotation, fieldOfView).View;
 
     internal static void Reset() => Shown.Clear();
@@ -83,7 +83,7 @@ public sealed partial class Camera : Component
         return Transform.Position + Vector3.Transform(new Vector3(x * half, y * half, point.Z), Transform.Rotation);
     }
 
-    /// <summary>0 to 1 from the lower left; behind the camera the sides are exchanged, as in a mirror.</summary>
+    /// <summary>The position in the viewport, 0 to 1 from the lower left. Points behind the camera come out mirrored.</summary>
     private Vector2 ToPicture(Vector3 seen)
     {
         var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>What a camera wipes away before it draws.</summary>
+/// <summary>What a camera clears before it draws.</summary>
 public enum CameraClear
 {
-    /// <summary>Everything; the sky of the current air takes its place.</summary>
+    /// <summary>Everything; the sky of the current air becomes the background.</summary>
     Sky = 1,
-    /// <summary>Everything; the camera's background colour takes its place.</summary>
+    /// <summary>Everything, to the camera's background colour.</summary>
     Color = 2,
-    /// <summary>Only depth: what it draws stands before all that is there.</summary>
+    /// <summary>Only depth: the camera draws over everything that is there.</summary>
     Depth = 3,
     Nothing = 4,
 }

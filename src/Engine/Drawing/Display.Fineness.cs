@@ -3,20 +3,22 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// How finely the world is drawn: as the game wants it, or less where the machine is too slow for that. Fights decide; what they showed
-/// counts for the next run too.
+/// The quality at which the world is drawn: the one that the game asks for, or a lower one if the machine is too slow. Fights decide; the
+/// result is saved for the next run.
 /// </summary>
 public static partial class Display
 {
     private const string SavedKey = "drawnCoarser";
 
-    /// <summary>A picture that takes so many turns of the display came too late in a fight; elsewhere only a much slower one did.</summary>
+    /// <summary>A frame is late if it takes longer than this many display refreshes: in a fight, and elsewhere.</summary>
     private const float Late = 1.3f, LateElsewhere = 3;
-    /// <summary>Seconds. A picture that took more was held up by something else.</summary>
+    /// <summary>The most seconds that one late frame counts for. Anything longer was held up by something else.</summary>
     private const float Longest = 0.25f;
-    /// <summary>So many seconds more of late pictures than of others are no passing moment.</summary>
+    /// <summary>Quality is lowered when late frames outweigh timely ones by this many seconds.</summary>
     private const float Patience = 3;
-    /// <summary>After so many seconds more of timely pictures than of late ones the next fight is drawn more finely, on trial.</summary>
+    /// <summary>
+    /// Quality is raised on trial before the next fight when timely frames in fights outweigh late ones by this many seconds.
+    /// </summary>
     private const float FirstTrial = 60;
 
     private static int foughtAt;
@@ -24,20 +26,20 @@ public static partial class Display
     private static float ahead;
     private static float trial;
 
-    /// <summary>0 low, 1 middle, 2 high.</summary>
+    /// <summary>The level that is drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Fineness => Math.Max(Quality - Coarser, 0);
 
-    /// <summary>So many levels.</summary>
+    /// <summary>How many levels below <see cref="Quality"/> the world is drawn.</summary>
     private static int Coarser
     {
         get => int.TryParse(Preferences.Get(SavedKey), CultureInfo.InvariantCulture, out var saved) ? saved : 0;
         set => Preferences.Set(SavedKey, value.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>In each step of a fight.</summary>
+    /// <summary>Called in each step of a fight.</summary>
     public static void TellFight() => foughtAt = Time.Frame;
 
-    /// <summary>How long a picture took, and how long the display shows one, both in seconds.</summary>
+    /// <summary>Reports how long a frame took, and how long the display shows one, both in seconds.</summary>
     public static void TellTook(float seconds, float turn)
     {
         var isFight = foughtAt == Time.Frame;
@@ -51,7 +53,7 @@ public static partial class Display
 
     private static void Draw(int coarser)
     {
-        // What turned out to be too much isn't tried again so soon.
+        // Wait longer before the next trial, because this level turned out to be too slow.
         if (coarser > Coarser) trial *= 2;
         (behind, ahead, Coarser) = (0, 0, coarser);
         Log.Info($"the world is drawn at level {Fineness} of {Quality}");

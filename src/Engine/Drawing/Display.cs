@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>The area that is drawn to, in pixels. The window tells it; without a window it keeps the size it was given.</summary>
+/// <summary>
+/// The area that is drawn to, in pixels, and what the game asks of the window. The window sets the size; without a window it keeps the size
+/// it was given.
+/// </summary>
 public static partial class Display
 {
-    /// <summary>The shape for which screens and views are made.</summary>
+    /// <summary>The aspect ratio that screens and views are made for.</summary>
     public const float UsualAspect = 16f / 9;
 
     public static int Width { get; private set; } = 1280;
@@ -13,24 +16,24 @@ public static partial class Display
     /// <summary>Raised by one whenever the size changed.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>How many pictures the window has drawn so far.</summary>
+    /// <summary>How many frames the window has drawn so far.</summary>
     public static int Pictures { get; private set; }
 
-    /// <summary>A size that the game asks the window for. What it really gets, the window tells.</summary>
+    /// <summary>The window size that the game asks for. The window reports the actual size with <see cref="Resize"/>.</summary>
     public static (int Width, int Height)? Wanted { get; set; }
 
-    /// <summary>Asks the window for the whole screen, or gives it back.</summary>
+    /// <summary>Asks the window to fill the screen, or to leave full screen.</summary>
     public static bool FullScreen { get; set; }
 
-    /// <summary>Asks the window to keep the screen from going dark while nobody touches a key.</summary>
+    /// <summary>Asks the window to keep the screen on while there is no input.</summary>
     public static bool StaysOn { get; set; }
 
-    /// <summary>How finely the world shall be drawn: 0 low, 1 middle, 2 high.</summary>
+    /// <summary>The drawing quality that the game asks for: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
     /// <summary>
-    /// Asks the window to let what is seen now give way to what comes next in so many seconds, however different that is. The window takes
-    /// the wish with its next picture.
+    /// Asks the window to cross-fade from what is seen now to what comes next, in so many seconds. The window takes the request with its
+    /// next frame.
     /// </summary>
     public static float? Dissolve { get; set; }
 

@@ -1,18 +1,20 @@
 namespace Engine;
 
-/// <summary>The logic steps 30 times a second, the display shows more pictures: each lies somewhere between the last two steps.</summary>
+/// <summary>
+/// Interpolation between steps. The logic steps 30 times a second, the display shows more frames: each lies between the last two steps.
+/// </summary>
 public static partial class DrawWorld
 {
-    /// <summary>How far a thing of the world, or a part of a screen, may go in a step before it counts as a jump.</summary>
+    /// <summary>How far an object of the world, or a part of a screen, may move in one step before it counts as a jump.</summary>
     private const float Reach = 1;
     private const float ScreenReach = 6;
 
-    /// <summary>Where between the last two steps the picture lies; 1 is the last one itself.</summary>
+    /// <summary>Where the drawn frame lies between the last two steps; 1 is the last step itself.</summary>
     public static float Share { get; set; } = 1;
-    /// <summary>Switched on by whoever draws more often than the world steps.</summary>
+    /// <summary>Set by a window that draws more often than the world steps.</summary>
     public static bool Blends { get; set; }
 
-    /// <summary>The last thing in each step.</summary>
+    /// <summary>Called at the end of each step: remembers where everything is.</summary>
     internal static void NotePlaces()
     {
         if (!Blends) return;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>All that could be drawn right now. The window reads it and never changes it.</summary>
+/// <summary>Everything that can be drawn at the moment. The window reads it and never changes it.</summary>
 public static partial class DrawWorld
 {
     private static readonly List<Renderer> LiveRenderers = [];
@@ -12,7 +12,7 @@ public static partial class DrawWorld
     /// <summary>Light, sky and fog of the place that is shown.</summary>
     public static Air Air { get; set; } = Air.Studio;
     public static bool Fog { get; set; } = true;
-    /// <summary>The light maps that renderers name by their number.</summary>
+    /// <summary>The light maps, to which renderers refer by index.</summary>
     public static IReadOnlyList<Picture> LightMaps { get; set; } = [];
 
     internal static void Reset()
@@ -38,7 +38,7 @@ public static partial class DrawWorld
 
     internal static void Remove(Renderer renderer)
     {
-        // The last one fills the gap: the list's order means nothing.
+        // Fill the gap with the last renderer: the order of the list has no meaning.
         var last = LiveRenderers[^1];
         LiveRenderers[renderer.ListSlot] = last;
         last.ListSlot = renderer.ListSlot;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays an effect of the book at the object. It starts anew whenever it is shown; one that loops runs until <see cref="Stop"/>.
-/// On the lane an effect points along the object's +z, on a screen along its +x.
+/// Plays an effect of the <see cref="EffectBook"/> at the object. It starts again whenever the object is shown; one that loops runs until
+/// <see cref="Stop"/>. In the world an effect points along the object's +z, on a screen along its +x.
 /// </summary>
 public sealed class Effect : Renderer
 {
-    /// <summary>The layer of what its pieces land on. Where nothing of it lies below, they land at height 0.</summary>
+    /// <summary>The layer of the ground that particles land on. Without any below, they land at height 0.</summary>
     private const string GroundLayer = "ground";
     /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
     private const float UnitsOfScreen = 72;
@@ -20,7 +20,7 @@ public sealed class Effect : Renderer
     /// <summary>An element or a colour like "#ffb52e"; empty keeps the recipe's own.</summary>
     public string colour = "";
     public float size = 1;
-    /// <summary>It surrounds the figure of the same body, and is drawn as far behind the lane.</summary>
+    /// <summary>Whether the effect surrounds the figure of the same body. It is then drawn as far behind the lane as that figure.</summary>
     public bool aroundBody;
     /// <summary>Seconds until it begins, after it was shown.</summary>
     public Varying startDelay = 0;
@@ -28,18 +28,18 @@ public sealed class Effect : Renderer
     public Varying startSpeed = 1;
     public Varying startSize = 1;
     public Varying gravity = 1;
-    /// <summary>Runs on while the game's time stands still.</summary>
+    /// <summary>Keeps running while the game's time stands still.</summary>
     public bool unscaled;
     /// <summary>Where beams and bolts end.</summary>
     public SceneObject? target;
-    /// <summary>Whom the effect colours; without one, the figure on or above the object.</summary>
+    /// <summary>The figure that the effect colours; null uses the one on or above the object.</summary>
     public Figure? wearer;
     /// <summary>For trails: the tip of the blade in the object's own space. Without one the trail is a plain band.</summary>
     public Vector3 blade;
-    /// <summary>Decides where each particle flies; 0 lets every showing differ.</summary>
+    /// <summary>The seed of the particles' random values; 0 makes every showing differ.</summary>
     public int seed;
 
-    /// <summary>Only trails have them: the way of the object, and that of the blade's tip.</summary>
+    /// <summary>For trails only: the recent positions of the object, and those of the blade's tip.</summary>
     private EffectPath? path, edge;
     private PlayingEffect? playing;
     private Figure? worn;
@@ -48,21 +48,21 @@ public sealed class Effect : Renderer
     private float stoppedAt = float.PositiveInfinity;
     private int drawn;
     private float ground;
-    /// <summary>How much older the last step has made it.</summary>
+    /// <summary>By how many frames the last step has increased <see cref="Age"/>.</summary>
     private float aged;
 
-    /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
+    /// <summary>The effect's recipe; null when there is none of that name.</summary>
     public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
 
-    /// <summary>Frames since it was shown, the delay taken off.</summary>
+    /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
-    /// <summary>Whether it turns its wearer white at its start.</summary>
+    /// <summary>Whether the effect makes its figure flash white at the start.</summary>
     internal bool Flashes { get; private set; }
 
-    /// <summary>Whether anything of it is still to be seen or to come.</summary>
+    /// <summary>Whether any part of the effect is still visible or yet to come.</summary>
     public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stoppedAt : 0) + recipe.Time;
 
-    /// <summary>Begins from the start.</summary>
+    /// <summary>Starts the effect from the beginning.</summary>
     public void Play()
     {
         drawn = seed != 0 ? seed : ++shownSoFar;
@@ -74,10 +74,10 @@ public sealed class Effect : Renderer
         if (Recipe is { HasGround: true }) ground = FindGround();
     }
 
-    /// <summary>No more is born; what is there runs out.</summary>
+    /// <summary>Ends a looping effect: no new particles appear, existing ones finish.</summary>
     public void Stop() => stoppedAt = MathF.Min(stoppedAt, Age);
 
-    /// <summary>Steps by a given time, whatever the game's clock does.</summary>
+    /// <summary>Advances the effect by a given time, whatever the game's clock does.</summary>
     public void Simulate(float seconds, bool restart = false)
     {
         if (restart) Play();
@@ -95,7 +95,7 @@ public sealed class Effect : Renderer
         return false;
     }
 
-    /// <summary>0 to 1: how far what it does to its wearer has grown.</summary>
+    /// <summary>The strength (0 to 1) of what the effect does to its figure. It grows at the start and fades at the end.</summary>
     internal float Swell
     {
         get
@@ -117,7 +117,7 @@ public sealed class Effect : Renderer
     {
         Play();
         body = aroundBody ? wearer ?? JointMount.OfSameBody(Transform) : null;
-        // What hangs on a joint is worn by whom the joint belongs to.
+        // An effect that is mounted on a joint belongs to the figure with that joint.
         worn = wearer ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
         worn?.Worn.Add(this);
         Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
@@ -139,7 +139,7 @@ public sealed class Effect : Renderer
 
     private float FindGround()
     {
-        // From a little higher: the feet that it starts at may stand in the ground.
+        // Start a little higher, because the feet may stand slightly below the ground.
         var from = Transform.Position + new Vector3(0, 0.3f, 0);
         return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
     }
@@ -152,8 +152,8 @@ public sealed class Effect : Renderer
     }
 
     /// <summary>
-    /// The effect as it is to be drawn, or null when nothing is to be seen. <paramref name="seen"/> leads from the world to the space
-    /// in which x is right, y up and z towards the camera.
+    /// The effect as it is to be drawn, or null when nothing of it is visible. <paramref name="seen"/> is the matrix from the world to the
+    /// space in which x is right, y up and z towards the camera.
     /// </summary>
     public PlayingEffect? AsSeen(in Matrix4x4 seen, bool onScreen)
     {
@@ -165,7 +165,7 @@ public sealed class Effect : Renderer
             made = (effect, colour);
             playing = new PlayingEffect(Recipe!, Palette);
         }
-        // What a hero wears is measured as he is, also when he stands on a screen.
+        // Effects on a figure use the figure's units, even when it stands on a screen.
         onScreen &= worn == null;
         Aim(playing, seen, onScreen);
         (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (drawn, age, stoppedAt, ground);

@@ -5,31 +5,33 @@ namespace Engine;
 /// <summary>What a figure shows besides its pose.</summary>
 public sealed partial class Figure
 {
-    /// <summary>How strongly seams and crystal burn, 0 to 1.</summary>
+    /// <summary>How strongly seams and crystal glow, 0 to 1.</summary>
     public float power = 1;
     /// <summary>1 while a hit turns it white.</summary>
     public float flash;
-    /// <summary>Whether the marks of hits may do so.</summary>
+    /// <summary>Whether hit effects may flash the figure white.</summary>
     public bool turnsWhite = true;
     /// <summary>1 for dull hides, 0 for armour.</summary>
     public float matte;
-    /// <summary>A tone over its own colours; alpha tells how thickly it lies.</summary>
+    /// <summary>A colour laid over the figure's own; alpha is its opacity.</summary>
     public Color coat = Color.Clear;
     /// <summary>A bright line around it; alpha tells how wide.</summary>
     public Color halo = Color.Clear;
     /// <summary>How thick the dark line around it is; 0 for none.</summary>
     public float outline = 1;
     /// <summary>
-    /// For fighters on the lane: degrees by which the model turns to the camera, so that nobody is seen flat from the side. Who faces
-    /// left is then drawn mirrored, and always shows the open side of his stance. 0 leaves the model as it stands.
+    /// For fighters on the lane: the degrees by which the model is turned to the camera, so that it isn't seen flat from the side. A figure
+    /// that faces left is then mirrored, so that it too shows the open side of its stance. 0 turns off both.
     /// </summary>
     public float towardsCamera;
-    /// <summary>How far behind the lane a large one is drawn, so that whoever fights at its feet stays seen.</summary>
+    /// <summary>How far behind the lane a large figure is drawn, so that fighters at its feet stay visible.</summary>
     public float behind;
-    /// <summary>His lines show through whatever stands before him.</summary>
+    /// <summary>Whether the figure's outline shows through objects in front of it.</summary>
     public bool staysSeen;
 
-    /// <summary>From the model, whose joints <see cref="Joints"/> tells, to the object. What hangs on a joint goes the same way.</summary>
+    /// <summary>
+    /// The matrix from model space, in which <see cref="Joints"/> are given, to the object's space. Objects mounted on joints use it too.
+    /// </summary>
     public Matrix4x4 Stance
     {
         get
@@ -38,7 +40,7 @@ public sealed partial class Figure
             var stance = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
             if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
             var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation));
-            // What mirrors the whole object must not bring it before the lane.
+            // Undo the object's mirroring, which would put the figure in front of the lane.
             if (Transform.WorldScale.X < 0) back.X = -back.X;
             return stance * Matrix4x4.CreateTranslation(back);
         }
@@ -46,11 +48,13 @@ public sealed partial class Figure
 
     internal readonly List<Effect> Worn = [];
 
-    /// <summary>Seconds between two flashes of one body: more would hurt eyes, and hide what it does.</summary>
+    /// <summary>
+    /// The least number of seconds between two flashes of a figure. More flashes would hurt the eyes and hide its movements.
+    /// </summary>
     private const float FlashGap = 0.4f;
     private float flashedAt = float.NegativeInfinity;
 
-    /// <summary>Whether it may flash now. All that asks in the same step flashes together.</summary>
+    /// <summary>Whether the figure may flash now. All effects that ask in the same step may flash together.</summary>
     public bool TakeFlash()
     {
         if (!turnsWhite || Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + FlashGap) return false;
@@ -58,7 +62,7 @@ public sealed partial class Figure
         return true;
     }
 
-    /// <summary>Coat, halo and flash as they are to be seen: its own, unless effects that it wears have others.</summary>
+    /// <summary>The coat, halo and flash to draw: the figure's own, unless effects on it override them.</summary>
     public (Color Coat, Color Halo, float Flash) Shown
     {
         get
@@ -77,7 +81,7 @@ public sealed partial class Figure
         }
     }
 
-    /// <summary>Stands as a clip has it at one moment, without an animator: for statues and pictures.</summary>
+    /// <summary>Shows the pose of a clip at one moment, without an animator: for statues and still pictures.</summary>
     public void Freeze(JointClip clip, float seconds)
     {
         if (Joints.Length == 0) return;
@@ -94,7 +98,7 @@ public sealed partial class Figure
         {
             if (model == null || model.Meshes.Count == 0) return (Transform.Position, 0);
             var mesh = model.Meshes[0];
-            // Leaps and lunges leave the rest pose's box; twice its size holds them all.
+            // Leaps and lunges reach beyond the bounds of the rest pose; twice its radius covers them all.
             var (middle, radius) = BallAround(mesh.Min, mesh.Max);
             return (middle, radius * 2);
         }

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Changes the whole picture of the camera on the same object. The window knows "RadialBlur" (strength, x, y), "WaterWave"
-/// (distanceFactor, timeFactor, totalFactor, waveWidth, waveSpeed, age) and "Tone" (grey, dark, and the colour tint). Subclasses may set
-/// the values anew every frame.
+/// A post-processing effect on the picture of the camera on the same object. The window knows "RadialBlur" (strength, x, y), "WaterWave"
+/// (distanceFactor, timeFactor, totalFactor, waveWidth, waveSpeed, age) and "Tone" (grey, dark, and the colour tint). Subclasses may change
+/// the values every frame.
 /// </summary>
 public class ImageEffect : Component
 {
@@ -11,7 +11,7 @@ public class ImageEffect : Component
 
     public string effect = "";
 
-    /// <summary>What the effect's shader is told, by name.</summary>
+    /// <summary>The values for the effect's shader, by name.</summary>
     public Material Values { get; } = new();
 
     public static IReadOnlyList<ImageEffect> Live => Shown;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a camera stands, how it is turned, and the height of its view in degrees.</summary>
+/// <summary>A camera's position, rotation and vertical field of view in degrees.</summary>
 public readonly record struct Lens(Vector3 Position, Quaternion Rotation, float FieldOfView)
 {
-    /// <summary>From the world to the camera: x right, y up, z ahead.</summary>
+    /// <summary>The matrix from the world to the camera: x right, y up, z ahead.</summary>
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
 
     public static Lens Lerp(in Lens from, in Lens to, float share) => new(

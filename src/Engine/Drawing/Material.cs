@@ -20,7 +20,10 @@ public sealed class Material
     public Vector2 Offset { get; set; }
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>Among what is drawn in one order, a lower one than usual comes first and a higher one last, whatever the distance.</summary>
+    /// <summary>
+    /// Sorts renderers of the same order: those with a lower queue than usual are drawn first, those with a higher one last, whatever their
+    /// distance.
+    /// </summary>
     public int Queue { get; set; } = UsualQueue;
 
     /// <summary>All values besides the main ones.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws meshes that don't bend: pieces of scenery, or a mesh made by code.</summary>
+/// <summary>Draws rigid meshes: pieces of scenery, or a mesh made by code.</summary>
 public sealed class MeshRenderer : Renderer
 {
     /// <summary>The model whose meshes are drawn.</summary>

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Remembers where a thing stood before the last step, so that pictures between two steps can show it on its way. Whoever jumps, has
-/// just been shown or hangs on another parent is where he is.
+/// Remembers an object's transform before the last step, so that frames between two steps can interpolate it. An object that has jumped,
+/// has just been shown or has changed its parent is not interpolated.
 /// </summary>
 internal struct Passage
 {
-    /// <summary>Below this turn a matrix may be blended number by number: the cosine of 50 degrees.</summary>
+    /// <summary>The cosine of 50 degrees. Up to this turn, a matrix may be interpolated element by element.</summary>
     private const float SmallTurn = 0.64f;
 
     private Matrix4x4 now;
@@ -19,15 +19,18 @@ internal struct Passage
     private bool isKnown;
     private bool turns;
 
-    /// <summary>Whether the last step moved it, and a picture before that step's end shows it elsewhere.</summary>
+    /// <summary>Whether the last step moved the object, so that frames before the step's end interpolate it.</summary>
     public bool IsMoving { get; private set; }
 
     public void Forget() => (isKnown, IsMoving, stride) = (false, false, 0);
 
-    /// <summary>Whether there is nothing to note: it didn't move in this step, nor in the one before.</summary>
+    /// <summary>Whether there is nothing to note, because the object moved neither in this step nor in the one before.</summary>
     public readonly bool Stands(Transform of) => version == of.Version && isKnown && !IsMoving && stride == 0;
 
-    /// <summary>After each step. Who goes further than <paramref name="reach"/>, and much further than in the step before, has jumped.</summary>
+    /// <summary>
+    /// Called after each step. An object that moves further than <paramref name="reach"/>, and much further than in the step before, has
+    /// jumped.
+    /// </summary>
     public void Note(Transform of, float reach)
     {
         if (isKnown && version == of.Version)
@@ -42,7 +45,7 @@ internal struct Passage
         (stride, version, parent, isKnown) = (length, of.Version, of.Parent, true);
     }
 
-    /// <summary>Where it is to be drawn.</summary>
+    /// <summary>The transform to draw the object with.</summary>
     public readonly Matrix4x4 Place(Transform of)
     {
         var share = DrawWorld.Share;

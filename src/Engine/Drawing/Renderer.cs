@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Anything drawn in the world: meshes, figures, sprites, lines, trails, particles. Its order is the one scale that canvases
-/// use too, so that models and effects stand between layers of a screen.
+/// The base of everything drawn in the world: meshes, figures, sprites, lines, trails, particles. Renderers and canvases share one scale of
+/// orders, so that models and effects can lie between the layers of a screen.
 /// </summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Decides first who stands before whom; depth counts only among equals.</summary>
+    /// <summary>Renderers with a higher order are drawn on top. Depth only decides between equal ones.</summary>
     public int order;
-    /// <summary>Shared with all who use it. Null is the plain look of its kind.</summary>
+    /// <summary>Shared by all renderers that use it. Null is the default look of this kind of renderer.</summary>
     public Material? material;
 
     internal int ListSlot;
     internal Passage Passage;
-    /// <summary>Kept at hand, as every picture asks every renderer.</summary>
+    /// <summary>Cached, because every drawn frame reads it for every renderer.</summary>
     internal Transform Place = null!;
     private Material? own;
 
@@ -32,10 +32,10 @@ public abstract class Renderer : Component
 
     protected virtual string DefaultShader => "Plain";
 
-    /// <summary>A ball in the world that holds all of it; a negative radius means that it is always drawn.</summary>
+    /// <summary>The bounding sphere in the world; a negative radius means that the renderer is always drawn.</summary>
     public virtual (Vector3 Middle, float Radius) Bounds => (Transform.Position, -1);
 
-    /// <summary>The ball around a box in the object's own space.</summary>
+    /// <summary>The bounding sphere, in the world, of a box in the object's own space.</summary>
     private protected (Vector3 Middle, float Radius) BallAround(Vector3 min, Vector3 max)
     {
         var scale = Vector3.Abs(Transform.WorldScale);
@@ -43,10 +43,10 @@ public abstract class Renderer : Component
         return (Transform.TransformPoint((min + max) / 2), radius);
     }
 
-    /// <summary>Whether the picture shows it on its way between two steps.</summary>
+    /// <summary>Whether the drawn frame interpolates the renderer between two steps.</summary>
     public bool IsMoving => Passage.IsMoving && DrawWorld.Share < 1;
 
-    /// <summary>From the object to the world as the picture shows it, which lies between two steps.</summary>
+    /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
     public Matrix4x4 Drawn => Passage.Place(Place);
 
     protected internal override void Join()

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A picture that stands in the world, upright in the object's own x and y.</summary>
+/// <summary>Draws a sprite in the world, in the plane of the object's own x and y.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     public Sprite? sprite;
     public Color color = Color.White;
-    /// <summary>Layout pixels of the picture to one unit of the world.</summary>
+    /// <summary>Layout pixels of the sprite per unit of the world.</summary>
     public float pixelsPerUnit = 100;
 
     /// <summary>Width and height in the object's own space.</summary>

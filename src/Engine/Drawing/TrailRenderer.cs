@@ -9,7 +9,7 @@ public sealed class TrailRenderer : LineRenderer
 
     /// <summary>Seconds until a point of the path is forgotten.</summary>
     public float time = 0.5f;
-    /// <summary>A new point is taken down after so many units.</summary>
+    /// <summary>The distance in units after which a new point is added.</summary>
     public float minDistance = 0.05f;
 
     private readonly (Vector3 Place, float Born)[] path = new (Vector3, float)[Most];

@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// A value of a particle system: "2" for all, "1~3" drawn for each particle, a curve over the system's run ("0:0 1:2"), or drawn between
-/// two curves ("0:0 1:2 ~ 0:1 1:3"). The multiplier scales whichever it is.
+/// A value of a particle system: "2" for all, "1~3" random for each particle, a curve over the system's run ("0:0 1:2"), or random between
+/// two curves ("0:0 1:2 ~ 0:1 1:3"). The multiplier applies to all of these.
 /// </summary>
 public sealed class Varying
 {
     public VaryingMode mode;
-    /// <summary>The constant, and the upper end of two.</summary>
+    /// <summary>The constant, or the upper one of two.</summary>
     public float constant = 1;
     public float constantMin = 1;
     public Curve? curve;
@@ -18,10 +18,10 @@ public sealed class Varying
 
     public Varying Times(float factor) => Changed(multiplier * factor, 0);
 
-    /// <summary>Later or larger by a constant; curves stay as they are.</summary>
+    /// <summary>Adds to constants; curves stay as they are.</summary>
     public Varying Plus(float more) => mode is VaryingMode.Constant or VaryingMode.TwoConstants ? Changed(multiplier, more) : this;
 
-    /// <summary>The value at a share of the run, for a particle that drew <paramref name="roll"/> (0 to 1).</summary>
+    /// <summary>The value at a share of the run, for a particle whose random number is <paramref name="roll"/> (0 to 1).</summary>
     public float At(float share, float roll)
     {
         switch (mode)

@@ -135,7 +135,10 @@ public sealed class EffectBook
         return recipe;
     }
 
-    /// <summary>Puts the layers of the recipes it is built with before its own. Those that wait for it can't be among them.</summary>
+    /// <summary>
+    /// Inserts the layers of the recipes that this one includes before its own. <paramref name="waiting"/> holds the recipes that are being
+    /// completed, to detect recipes that include each other.
+    /// </summary>
     private void Complete(EffectRecipe recipe, HashSet<EffectRecipe> waiting)
     {
         waiting.Add(recipe);

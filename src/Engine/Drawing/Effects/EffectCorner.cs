@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One of the four corners of a drawn shape, as the window hands it on.</summary>
+/// <summary>One corner of a quad, in the layout of the window's vertex buffer.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct EffectCorner
 {

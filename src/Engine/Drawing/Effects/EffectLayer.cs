@@ -6,12 +6,12 @@ namespace Engine;
 public enum EffectKind { Flat, Dart, Ray, Mark, Lump, Spike, Tube, Arc, Beam, Bolt, Trail, Wave }
 
 /// <summary>
-/// One line of a recipe: particles or a surface of one kind. Each word of the line is the name of a public field here, but for "n", which
-/// says how many there are. Times are frames at 30 a second, lengths units, angles degrees.
+/// One line of a recipe: particles or a surface of one kind. Each word of the line is the name of a public field here, except "n", the
+/// number of particles. Times are frames at 30 a second, lengths units, angles degrees.
 /// </summary>
 public sealed class EffectLayer
 {
-    /// <summary>More particles than this are a slip of the pen, and would stop the game.</summary>
+    /// <summary>A recipe with more particles than this must be a typing error, and would freeze the game.</summary>
     private const int MostParticles = 500;
 
     private static readonly string[] UsualShapes =
@@ -25,12 +25,13 @@ public sealed class EffectLayer
     public int Shape { get; private set; }
     public int Count { get; private set; } = 1;
 
-    // When: the first birth; births spread over so many frames; born again until the effect is stopped.
+    // Timing. Wait: frames until the first particle; Over: frames over which the particles appear; Loop: repeats until the effect is
+    // stopped.
     public float Wait, Over;
     public bool Loop;
     public EffectSpan Life = 8;
 
-    // Where from and where to. Box: scattered so far to each side. There: at the target instead of the start.
+    // Position. Box: the random offset to each side; There: starts at the target instead of at the effect.
     public Vector3 At, Box;
     public bool There;
     /// <summary>Distance from the middle at birth.</summary>
@@ -38,28 +39,30 @@ public sealed class EffectLayer
     public EffectSpan Speed = 0;
     /// <summary>Angle above the ground.</summary>
     public EffectSpan Rise = 0;
-    /// <summary>All around the upright axis instead of in the plane of the picture.</summary>
+    /// <summary>Spreads around the vertical axis instead of in the plane of the picture.</summary>
     public bool Round;
     public float Aim, Cone = 360, Deep = 0.4f, Drag, Fall, Orbit, Bounce = -1;
-    /// <summary>The distance at birth over life: "1 0" is drawn in.</summary>
+    /// <summary>A factor on the distance at birth over the particle's life: "1 0" pulls it to the middle.</summary>
     public Curve Path = One;
 
-    // How it looks.
+    // Appearance.
     public EffectSpan Size = 1, Long = 1, Turn = 0, Spin = 0;
     public Curve Grow = One, Fade = One, Cut = None;
     public Curve Tall = One, Head = One, Tail = None;
     public int[] Tint = [0], Shade = [2];
-    /// <summary>Lean: in the picture; Tip: towards the camera; Yaw: around the upright.</summary>
+    /// <summary>Lean, Tip and Yaw are rotations: in the plane of the picture, towards the camera, and around the vertical axis.</summary>
     public float Solid = 1, Glow = 0.5f, Front, Lean, Tip, Yaw;
-    /// <summary>Only the far half of a tube.</summary>
+    /// <summary>Draws only the far half of a tube.</summary>
     public bool Behind;
-    /// <summary>How thick the second tone is; squeezed from the sides; turns like a coin.</summary>
+    /// <summary>Clear: the opacity of the second tone; Narrow: a factor on the width; Flip: the speed of spinning like a coin.</summary>
     public float Clear = 1, Narrow = 1, Flip;
-    /// <summary>Twist: turns a pattern climbs on its way around; Shoot: frames until a beam reaches its target.</summary>
+    /// <summary>
+    /// Twist: by how many of its own heights a pattern climbs on its way around; Shoot: frames until a beam reaches its target.
+    /// </summary>
     public float Wide = 0.3f, Sweep = 120, Wrap = 1, Twist, Shoot = 1;
     public Vector2 Flow, Foot = new(1, 0), Top = new(1, 1), Edge;
 
-    /// <summary>It stays until the effect is stopped, then shrinks within six frames.</summary>
+    /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within six frames.</summary>
     public bool Lasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.High > 999);
 
     internal static EffectLayer Read(string[] words, EffectBook book)
@@ -103,7 +106,7 @@ public sealed class EffectLayer
         }
         if (!Words.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
         field.SetValue(this, Read(field.FieldType, values, book));
-        // In the plane of the picture nothing rises above the ground.
+        // An angle above the ground only has a meaning around the vertical axis.
         Round |= word == "rise";
     }
 

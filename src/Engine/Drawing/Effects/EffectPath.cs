@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The way of a hand, a foot or the tip of a blade during the last steps.</summary>
+/// <summary>The positions of a hand, a foot or the tip of a blade in the last steps.</summary>
 internal sealed class EffectPath
 {
     private const int Most = 8;
@@ -19,7 +19,10 @@ internal sealed class EffectPath
         if (places.Count > Most) places.RemoveAt(Most);
     }
 
-    /// <summary>A round path through what was taken down only once a step, from the part of the last step on that has passed.</summary>
+    /// <summary>
+    /// A smooth path through the positions, of which there is one per step. <paramref name="start"/> tells how many steps before the newest
+    /// position it begins.
+    /// </summary>
     public Vector3[] AsSeen(in Matrix4x4 seen, float start)
     {
         if (places.Count == 0) return [];

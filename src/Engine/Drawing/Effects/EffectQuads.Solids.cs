@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Solid things: three tones by the light, and an ink line from their far sides.</summary>
+/// <summary>Solid shapes, shaded in three tones by the light. Their ink outline consists of enlarged back faces.</summary>
 public sealed partial class EffectQuads
 {
     private readonly record struct SolidTones(uint Lit, uint Middle, uint Dark, uint Line);
@@ -13,7 +13,9 @@ public sealed partial class EffectQuads
         return new SolidTones(Pack(lit), Pack(Vector4.Lerp(lit, dark, 0.5f)), Pack(dark), Pack(dark * new Vector4(0.3f, 0.27f, 0.4f, 1)));
     }
 
-    /// <summary>One face; in the back pass only those turned away, blown up into the ink line.</summary>
+    /// <summary>
+    /// Adds a face that looks towards the camera. In the back pass it adds those that look away instead, enlarged for the outline.
+    /// </summary>
     private void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 middle, float line, in SolidTones tones, bool back)
     {
         var normal = Vector3.Cross(b - a, (d == c ? c : d) - a);
@@ -39,7 +41,7 @@ public sealed partial class EffectQuads
     {
         var axis = Vector3.Normalize(new Vector3(Roll(seed, 10) - 0.5f, Roll(seed, 11) - 0.5f, Roll(seed, 12) - 0.49f));
         var turn = Quaternion.CreateFromAxisAngle(axis, Roll(seed, 13) * 6.3f + t * (4 + 8 * Roll(seed, 14)));
-        // A broken block: narrower on one side and leaning, so that all its faces stay flat.
+        // A broken block: one end is narrower and shifted, so that all faces stay flat.
         var half = new Vector3(0.55f + 0.3f * Roll(seed, 15), 0.55f + 0.3f * Roll(seed, 16), 0.45f + 0.35f * Roll(seed, 17)) * size;
         var narrow = new Vector2(0.2f + 0.5f * Roll(seed, 18), 0.3f + 0.5f * Roll(seed, 19));
         var lean = new Vector2(Roll(seed, 20) - 0.5f, Roll(seed, 21) - 0.5f) * 1.2f;

@@ -7,7 +7,7 @@ public sealed partial class EffectQuads
 {
     private readonly Vector3[] between = new Vector3[13];
 
-    /// <summary>The skin between two circles: rings on the ground, columns, cones, whirls.</summary>
+    /// <summary>The surface between two circles: rings on the ground, columns, cones, whirls.</summary>
     private void Tube(Vector3 at, float size, float turn)
     {
         const int parts = 40;
@@ -22,7 +22,7 @@ public sealed partial class EffectQuads
         for (var part = 0; part < parts; part++)
         {
             var (c, d) = (Ring(part + 1, l.Foot), Ring(part + 1, l.Top));
-            // The far half ends softly at its sides.
+            // The far half fades out at its sides.
             var (side, other) = l.Behind ? (Near(a - at), Near(c - at)) : (0, 0);
             if (MathF.Max(side, other) <= 0.65f)
             {
@@ -78,7 +78,7 @@ public sealed partial class EffectQuads
             var share = part / (float)parts;
             var (s, c) = MathF.SinCos(turn + (tail + (head - tail) * share - 0.5f) * l.Sweep * Rad);
             var reach = Turned(new Vector3(c, s * tipCos, s * tipSin)) * size;
-            // The cut makes the crescent.
+            // The cut value gives the band its crescent shape.
             var moon = MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f))), 0.7f);
             return (at + reach, at + reach * (1 - l.Wide), l.Edge.X * (1 - share) + 0.98f - moon);
         }
@@ -92,7 +92,7 @@ public sealed partial class EffectQuads
         return between;
     }
 
-    /// <summary>A band along a path that turns its face to the camera.</summary>
+    /// <summary>A band along a path, always facing the camera.</summary>
     private void Strip(Vector3[] path, float wide)
     {
         if (path.Length < 2) return;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns running effects into one list of quads. No particle keeps a state: all is drawn from a table of dice and the age.</summary>
+/// <summary>
+/// Turns running effects into one list of quads. Particles have no state: everything is computed from the effect's age and a table of
+/// random numbers.
+/// </summary>
 public sealed partial class EffectQuads
 {
     private const float Frames = 30;
@@ -14,19 +17,19 @@ public sealed partial class EffectQuads
     private Vector3 eye, right, up;
     private PlayingEffect now = null!;
     private EffectLayer layer = null!;
-    // The direction of the effect, and the same with the lean of the layer.
+    // Cosine and sine of the effect's direction, first without and then with the layer's lean.
     private float turnCos, turnSin, cos, sin;
-    // The frames that the particle has in all, and the share of them that has passed.
+    // The particle's lifetime in frames, and the share of it that has passed.
     private float span, life;
-    // What the effect as a whole makes of this particle's speed, size and fall.
+    // The effect's factors on the speed, size and fall of this particle.
     private float speedUp, grain, weight;
-    // Everything about a corner but its place.
+    // The values that all corners of a particle share.
     private EffectCorner ink;
 
-    /// <summary>Four for each quad; the array grows with the largest picture so far.</summary>
+    /// <summary>Four corners for each quad. The array grows to the largest frame so far.</summary>
     public EffectCorner[] Corners { get; private set; } = new EffectCorner[4096];
     public int Count { get; private set; }
-    /// <summary>Where the air trembles and bends the picture.</summary>
+    /// <summary>Places where trembling air distorts the picture.</summary>
     public List<(Vector3 At, float Radius, float Strength)> Waves { get; } = [];
 
     public void Begin(Vector3 from, Vector3 forward, Vector3 top)
@@ -84,7 +87,9 @@ public sealed partial class EffectQuads
         AddShape(i, seed, age, at, size);
     }
 
-    /// <summary>Whether a particle is there now; then how many frames it has been, and its dice, which are others in each round of a loop.</summary>
+    /// <summary>
+    /// Whether a particle is alive now. If so, gives its age in frames and its random seed, which changes with each round of a loop.
+    /// </summary>
     private bool IsAlive(int i, int number, out float age, out int seed)
     {
         var l = layer;
@@ -133,7 +138,7 @@ public sealed partial class EffectQuads
         }
     }
 
-    /// <summary>From the effect's own directions (x ahead, y up) to the space that it is drawn in.</summary>
+    /// <summary>Converts a vector from the effect's own directions (x ahead, y up) to the space that the effect is drawn in.</summary>
     private Vector3 Turned(Vector3 v, float c, float s) => new((v.X * c - v.Y * s) * (now.Left ? -1 : 1), v.X * s + v.Y * c, v.Z);
 
     private Vector3 Turned(Vector3 v) => Turned(v, cos, sin);
@@ -162,7 +167,7 @@ public sealed partial class EffectQuads
         return place;
     }
 
-    /// <summary>Height of something that falls and jumps up again, lower each time.</summary>
+    /// <summary>The height of a falling particle that bounces, lower each time.</summary>
     private static float Hop(float y, float speed, float fall, float bounce, float t)
     {
         for (var hop = 0; hop < 4; hop++)
@@ -232,7 +237,7 @@ public sealed partial class EffectQuads
         Quad(at, new Vector3(c, 0, s) * size, new Vector3(s, 0, -c) * size * slim, layer.Flow.X * now.Age / Frames, layer.Wrap);
     }
 
-    /// <summary>A long shape that points where it goes; anchor .5 starts it at its place.</summary>
+    /// <summary>A long shape along its direction. With an anchor of 0 it is centred on its position, with 0.5 it begins there.</summary>
     private void Along(Vector3 at, Vector3 direction, float length, float thin, float anchor)
     {
         var u = Vector3.Dot(direction, right);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An effect: its layers, and what it asks of the game around it.</summary>
+/// <summary>An effect: its layers, and its side effects on the game, such as a shaking camera.</summary>
 public sealed class EffectRecipe(string name)
 {
     public string Name { get; } = name;
@@ -11,15 +11,17 @@ public sealed class EffectRecipe(string name)
     public bool HasTrail { get; internal set; }
     /// <summary>Whether anything of it lies on the ground or lands there.</summary>
     public bool HasGround { get; internal set; }
-    /// <summary>Frames both fighters stand still.</summary>
+    /// <summary>Frames for which both fighters freeze at a hit.</summary>
     public int Pause { get; internal set; }
     /// <summary>How far the camera shakes, in units.</summary>
     public float Shake { get; internal set; }
-    /// <summary>Frames the victim is white.</summary>
+    /// <summary>Frames for which the victim is white.</summary>
     public int Flash { get; internal set; }
-    /// <summary>Frames the whole picture is two tones.</summary>
+    /// <summary>Frames for which the whole picture is drawn in two tones.</summary>
     public int Ink { get; internal set; }
-    /// <summary>A tone over the fighter's own colours while the effect runs, and how thick it is; -1 for none.</summary>
+    /// <summary>
+    /// The tone laid over the fighter's own colours while the effect runs; -1 for none. <see cref="Thick"/> is its opacity.
+    /// </summary>
     public int Coat { get; internal set; } = -1;
     public float Thick { get; internal set; }
     /// <summary>The tone of a bright line around the fighter; -1 for none.</summary>
@@ -27,6 +29,6 @@ public sealed class EffectRecipe(string name)
     public string Colour { get; internal set; } = "light";
     public List<EffectLayer> Layers { get; } = [];
 
-    /// <summary>Recipes that it builds on, how many frames later they begin, and the line that says so.</summary>
+    /// <summary>The recipes that this one includes, after how many frames they begin, and the line that names them.</summary>
     internal List<(string Name, float After, string Line)> With { get; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A number drawn between two limits at the birth of a particle: "2" or "2~5".</summary>
+/// <summary>A random number between two limits, chosen at the birth of a particle: "2" or "2~5".</summary>
 public readonly record struct EffectSpan(float Low, float High)
 {
     public float At(float share) => Low + (High - Low) * share;

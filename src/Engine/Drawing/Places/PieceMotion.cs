@@ -27,7 +27,7 @@ public sealed class PieceMotion : Component
             Transform.LocalRotation = rest * turn;
             place += Vector3.Transform((axle - Vector3.Transform(axle, turn)) * Transform.LocalScale, rest);
         }
-        // Neighbours don't swing in step.
+        // The position shifts the phase, so that neighbours don't swing in unison.
         if (sway != Vector3.Zero) place += sway * MathF.Sin(Time.Now / seconds * MathF.Tau + home.Z);
         Transform.LocalPosition = place;
     }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Where a piece or a part stands, in the world: the lane runs along +z, the camera looks from +x.</summary>
 public readonly record struct PlaceStand(string Piece, Vector3 Position, float Yaw, float Size);
 
-/// <summary>A level as the place proposes it: its air, scenery and movable parts.</summary>
+/// <summary>A level layout that comes with the place: its air, scenery and movable parts.</summary>
 public sealed record PlaceLevel(Air Air, PlaceStand[] Pieces, PlaceStand[] Parts);
 
 /// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
@@ -20,7 +20,7 @@ public sealed class Place
     public Model Model { get; }
     public IReadOnlyDictionary<string, Air> Airs { get; }
     public IReadOnlyList<PlaceLevel> Levels { get; }
-    /// <summary>Scenery that can follow itself without end, and its length; for fights on things that drive.</summary>
+    /// <summary>Scenery that can be repeated endlessly, and its length: for fights on moving vehicles.</summary>
     public (float Length, PlaceStand[] Pieces) Strip { get; }
 
     private Place(string name, PlaceData data, Model model)
@@ -44,7 +44,7 @@ public sealed class Place
             var data = JsonSerializer.Deserialize(File.ReadAllBytes(file), PlaceJson.Default.PlaceData);
             if (data != null && Content.Model("Places/" + name) is { } model) place = new Place(name, data, model);
         }
-        // Whatever is missing in a damaged file, the game goes on without the place.
+        // A damaged file can cause any exception. The game goes on without the place.
         catch (Exception error)
         {
             Log.Error($"the place {name} can't be read: {error.Message}");
@@ -90,7 +90,10 @@ public sealed class Place
 
     internal PlaceData.Limb[]? Limbs(string part) => data.Parts.GetValueOrDefault(part);
 
-    /// <summary>Meshes look towards the camera and need a quarter turn; a <see cref="PlacePart"/> gives it to its limbs itself.</summary>
+    /// <summary>
+    /// Converts positions from the file to the world. Meshes face the camera and need a quarter turn; a <see cref="PlacePart"/> turns its
+    /// limbs itself.
+    /// </summary>
     private static PlaceStand[] ToStands(PlaceData.Stand[] stands, float quarter)
         => Array.ConvertAll(stands, s => new PlaceStand(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
 

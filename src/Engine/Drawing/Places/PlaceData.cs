@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// A place's text as it is written: x along the lane, y up, z towards the camera. <see cref="Place"/> turns it into the world's axes.
+/// The contents of a place's file: x along the lane, y up, z towards the camera. <see cref="Place"/> converts them to the world's axes.
 /// </summary>
 internal sealed record PlaceData(
     Dictionary<string, PlaceData.Light> Airs,

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A part of a level that moves between rest (phase 0) and done (phase 1): open, out or broken. Its limbs shift, turn about a point
-/// or grow.
+/// A movable part of a level, between rest (phase 0) and done (phase 1), which may mean open, extended or broken. Its limbs shift, turn
+/// about a point or grow.
 /// </summary>
 public sealed class PlacePart : Component
 {
-    /// <summary>Coins, chests and the like, alike in all places.</summary>
+    /// <summary>The place with the parts that look alike everywhere, such as coins and chests.</summary>
     private const string Shared = "common";
 
-    /// <summary>Whose manner the part is built in.</summary>
+    /// <summary>The place in whose style the part is built.</summary>
     public string place = Shared;
     public string part = "";
     public float phase;
@@ -19,7 +19,7 @@ public sealed class PlacePart : Component
     private readonly List<(PlaceData.Limb Limb, SceneObject Object)> limbs = [];
     private float shown = float.NaN;
 
-    /// <summary>Seconds that the part takes from rest to done, as its makers mean it.</summary>
+    /// <summary>The seconds that the part is meant to take from rest to done.</summary>
     public float Seconds => limbs.Count > 0 ? limbs[0].Limb.Seconds : 0;
 
     protected internal override void OnCreated()
@@ -49,7 +49,7 @@ public sealed class PlacePart : Component
         foreach (var (limb, obj) in limbs)
         {
             obj.SetActive(phase >= limb.First && phase <= limb.Last);
-            // The limb is told in the axes of its file. Turned by a quarter they are the object's own, mirrored.
+            // Limbs are given in the axes of their file. A quarter turn and a mirroring convert these to the object's own.
             var pivot = Place.Three(limb.Pivot);
             var turn = Quaternion.CreateFromYawPitchRoll(0, limb.Turn[0] * phase * Angles3.Degree, 0);
             turn = Quaternion.CreateFromYawPitchRoll(limb.Turn[1] * phase * Angles3.Degree, 0, 0) * turn;
