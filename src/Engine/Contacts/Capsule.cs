@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An upright body that is round at both ends: the middles of its two half balls, and how wide it is to each side.</summary>
+/// <summary>An upright capsule: the centres of its lower and upper hemispheres, and its radius.</summary>
 internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
 {
     public Capsule Moved(Vector3 by) => this with { Low = Low + by, High = High + by };
 
     /// <summary>
-    /// How far the capsule's axis is from the box, and the way out of it. An axis inside the box counts as less than 0:
-    /// then the way out is the shortest one.
+    /// The distance from the capsule's axis to the box, and the direction out of the box. If the axis is inside the box, the distance is
+    /// negative and the direction is that of the shortest way out.
     /// </summary>
     public float Distance(ContactBox box, out Vector3 normal)
     {
@@ -50,7 +50,7 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
     /// <summary>The distance along the ray at which it meets the capsule; below 0 for a miss.</summary>
     public float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
-        // The mantle first, then the two half balls.
+        // First the cylinder, then the two hemispheres.
         var best = -1f;
         normal = default;
         var square = Radius * Radius;
@@ -82,7 +82,9 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
 
     private Vector3 OnAxis(float y) => Low with { Y = Math.Clamp(y, Low.Y, High.Y) };
 
-    /// <summary>The point of a line that is closest to a box around the origin: halving, since the distance has one valley.</summary>
+    /// <summary>
+    /// The point of a line that is closest to a box around the origin. Found by bisection, because the distance has only one minimum.
+    /// </summary>
     private static Vector3 Closest(Vector3 from, Vector3 along, Vector3 half)
     {
         if (along.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;

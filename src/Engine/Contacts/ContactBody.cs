@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Anything that takes part in contacts. Its place is read anew whenever its object has moved or its shape was changed.</summary>
+/// <summary>
+/// The base of everything that takes part in contacts. Its position is read again whenever its object has moved or its shape has changed.
+/// </summary>
 public abstract class ContactBody : Component
 {
     private int readVersion = -1;
 
-    /// <summary>A new number for each time it is switched on, so that a body that comes back counts as entering.</summary>
+    /// <summary>A new number each time the body is enabled, so that a body that comes back counts as entering.</summary>
     internal int Life;
-    /// <summary>It has moved, or come, since the bodies were last put in order.</summary>
+    /// <summary>Whether the body has moved, or was added, since the bodies were last sorted.</summary>
     internal bool HasMoved;
     internal Vector3 Min;
     internal Vector3 Max;
 
     internal abstract bool IsTrigger { get; }
-    /// <summary>Boxes of screens lie in a world of their own, without depth.</summary>
+    /// <summary>Flat boxes belong to screens. They have no depth and touch only each other.</summary>
     internal virtual bool IsFlat => false;
 
     protected internal override void Join()
@@ -31,7 +33,7 @@ public abstract class ContactBody : Component
         Contacts.Remove(this);
     }
 
-    /// <summary>Reads the place again if anything about it has changed.</summary>
+    /// <summary>Reads the position and shape again if they have changed.</summary>
     internal void Refresh()
     {
         if (!HasNewShape() && Transform.Version == readVersion) return;
@@ -49,7 +51,7 @@ public abstract class ContactBody : Component
 
     internal bool MayTouch(ContactBody other) => ReachesInto(other.Min, other.Max);
 
-    /// <summary>Whether the room that it takes along the world's axes meets another one.</summary>
+    /// <summary>Whether the body's bounding box along the world's axes overlaps another one.</summary>
     internal bool ReachesInto(Vector3 min, Vector3 max)
         => Min.Z <= max.Z && Max.Z >= min.Z && Min.X <= max.X && Max.X >= min.X && Min.Y <= max.Y && Max.Y >= min.Y;
 }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box that turns and grows with its object: solid, or a volume that tells who enters it.</summary>
+/// <summary>A box that rotates and scales with its object: either solid, or a trigger that reports what enters it.</summary>
 public class ContactBox : ContactBody
 {
     public Vector3 center;
     public Vector3 size = Vector3.One;
     public bool isTrigger;
-    /// <summary>For things on a screen: depth doesn't count, and only flat boxes meet it.</summary>
+    /// <summary>For objects on a screen: depth doesn't count, and only flat boxes touch it.</summary>
     public bool flat;
 
     private const float Endless = 1e6f;
@@ -42,7 +42,7 @@ public class ContactBox : ContactBody
         Max = Middle + reach;
     }
 
-    /// <summary>A point of the world, seen from the box's middle along its axes.</summary>
+    /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
     internal Vector3 ToOwn(Vector3 point) => TurnIn(point - Middle);
     internal Vector3 TurnIn(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
     internal Vector3 TurnOut(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;

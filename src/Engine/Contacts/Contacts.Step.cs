@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The physics steps: who entered, stays in or left a trigger box.</summary>
+/// <summary>The physics steps: find which bodies have entered, stay in or have left a trigger box.</summary>
 public static partial class Contacts
 {
     private static readonly Dictionary<(int, int), Touch> Touching = [];
@@ -10,7 +10,7 @@ public static partial class Contacts
     private static readonly Stack<Touch> Spare = new();
     private static float left;
     private static int round;
-    /// <summary>Something has moved, come or gone since touches were last looked for.</summary>
+    /// <summary>Whether a body has moved, come or gone since touches were last searched.</summary>
     internal static bool HasChanged { get; set; }
 
     private sealed class Touch
@@ -20,7 +20,7 @@ public static partial class Contacts
         public int LifeA;
         public int LifeB;
         public int SeenIn;
-        /// <summary>Who has heard of it: only they hear of its end.</summary>
+        /// <summary>Which of the two bodies has been told of the touch. Only those are told of its end.</summary>
         public bool KnowsA;
         public bool KnowsB;
         public bool IsOver;
@@ -29,7 +29,7 @@ public static partial class Contacts
         public bool HasB => B.Life == LifeB;
     }
 
-    /// <summary>As many physics steps as the frame's game time covers.</summary>
+    /// <summary>Runs as many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
         if (hasGaps) Along.RemoveAll(static at => at.Life != at.Body.Life);
@@ -38,7 +38,7 @@ public static partial class Contacts
         left += Time.Step;
         // Layers may have changed since the last frame; within a frame only movement counts.
         HasChanged = true;
-        // A hair's breadth, so that rounding never costs a step.
+        // The tolerance keeps rounding from costing a step.
         while (left >= Time.PhysicsStep - 1e-6f)
         {
             left -= Time.PhysicsStep;
@@ -52,11 +52,11 @@ public static partial class Contacts
         {
             if (at.Life == at.Body.Life) at.Body.Refresh();
         }
-        // While nothing moves, as in most of the short steps of a slow motion, the last answer stands.
+        // While nothing moves, as in most of the short steps of slow motion, the last result is still valid.
         if (HasChanged) FindTouches();
         HasChanged = false;
 
-        // Handlers may hide bodies or bring new ones: what they change is told in the next step.
+        // Handlers may hide or add bodies. Such changes are reported in the next step.
         foreach (var touch in News)
         {
             if (touch.IsOver)
@@ -73,7 +73,7 @@ public static partial class Contacts
 
     private static bool Forget(Touch touch)
     {
-        // A spare one must not hold on to the dead.
+        // A pooled touch must not keep destroyed bodies in memory.
         touch.A = touch.B = null!;
         Spare.Push(touch);
         return Touching.Remove((touch.LifeA, touch.LifeB));
@@ -102,7 +102,7 @@ public static partial class Contacts
                 touch.SeenIn = round;
             }
         }
-        // Ends first: what is hidden and shown again within a frame leaves before it enters.
+        // Report ends first: a body that was hidden and shown again within a frame leaves before it enters.
         News.Clear();
         foreach (var touch in Touching.Values)
         {
@@ -115,7 +115,7 @@ public static partial class Contacts
         }
     }
 
-    /// <summary>From one step to the next hardly anything changes places, so insertion is quick.</summary>
+    /// <summary>Sorts the bodies along z. Their order hardly changes from step to step, so an insertion sort is quick.</summary>
     private static void PutInOrder()
     {
         Along.RemoveAll(static at => at.Life != at.Body.Life);
@@ -147,7 +147,7 @@ public static partial class Contacts
         for (var i = 0; i < components.Count; i++)
         {
             var listener = components[i];
-            // Its own switch stops a component's frames only.
+            // Disabled components are told too: disabling only stops their frames.
             if (!listener.Type.HearsTriggers || listener.IsGone || !listener.Object.ActiveInTree) continue;
             try
             {

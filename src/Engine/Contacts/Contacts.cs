@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Boxes, controllers and rays: who touches whom.</summary>
+/// <summary>Finds out which boxes, controllers and rays touch each other.</summary>
 public static partial class Contacts
 {
-    /// <summary>A body with its stretch of the lane when they were last put in order; battles spread along z.</summary>
+    /// <summary>A body and the range that it covered along z when the bodies were last sorted. Battles spread along z.</summary>
     private struct Stretch
     {
         public float From;
@@ -58,7 +58,7 @@ public static partial class Contacts
         Moved.Add(body);
     }
 
-    /// <summary>The bodies that may touch a stretch of the lane, as things stand now.</summary>
+    /// <summary>Finds the bodies that may touch a range along z, at their current positions.</summary>
     internal static void FindAlong(float from, float to, List<ContactBody> found)
     {
         found.Clear();
@@ -74,7 +74,7 @@ public static partial class Contacts
         foreach (var body in found) body.Refresh();
     }
 
-    /// <summary>The nearest body on a ray, as things stand now. Bodies that contain the start aren't seen.</summary>
+    /// <summary>Finds the nearest body on a ray, at the current positions. Bodies that contain the start are ignored.</summary>
     public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity, uint layers = uint.MaxValue)
     {
         hit = default;
@@ -96,7 +96,7 @@ public static partial class Contacts
     }
 }
 
-/// <summary>What a ray met.</summary>
+/// <summary>What a ray has hit.</summary>
 public readonly record struct RayHit(ContactBody Body, Vector3 Point, Vector3 Normal, float Distance)
 {
     public SceneObject Object => Body.Object;

@@ -3,27 +3,27 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// An upright capsule that walks: it slides along solid boxes, climbs slopes and low steps, and is never stopped by another
-/// controller. Switched off it neither moves nor is touched.
+/// An upright capsule that walks: it slides along solid boxes, climbs slopes and low steps, and is never stopped by another controller.
+/// While disabled it neither moves nor touches anything.
 /// </summary>
 public sealed class WalkController : ContactBody
 {
     public Vector3 center;
     public float height = 2;
     public float radius = 0.5f;
-    /// <summary>It rests at most this far above the ground.</summary>
+    /// <summary>Up to this distance above the ground it still counts as standing on it.</summary>
     public float skinWidth = 0.08f;
 
     private const float StepHeight = 0.3f;
     private const float Gap = 0.001f;
-    /// <summary>So deep in a box it may stay between two that leave it no room.</summary>
+    /// <summary>How deep it may stay in a box when it is wedged between two.</summary>
     private const float Squeeze = 0.01f;
-    /// <summary>How far up the steepest ground looks on which it stands: that of 45 degrees.</summary>
+    /// <summary>The y of the normal of the steepest ground on which it can stand, a slope of 45 degrees.</summary>
     private static readonly float Steepest = MathF.Cos(45 * Angles3.Degree);
     private static readonly List<ContactBox> Near = [];
     private static readonly List<ContactBody> Beside = [];
 
-    /// <summary>Where it stands in the world.</summary>
+    /// <summary>The capsule in the world.</summary>
     private Capsule body;
 
     /// <summary>Whether the last move ended on ground.</summary>
@@ -45,7 +45,9 @@ public sealed class WalkController : ContactBody
         Place(new Capsule(middle - rise, middle + rise, width));
     }
 
-    /// <summary>Moves as far as solid boxes let it. Also called with no motion, it leaves a box that turned solid around it.</summary>
+    /// <summary>
+    /// Moves as far as solid boxes allow. This also pushes it out of a box that has become solid around it, even without any motion.
+    /// </summary>
     public void Move(Vector3 motion)
     {
         if (!IsActive) return;
@@ -58,15 +60,16 @@ public sealed class WalkController : ContactBody
         var from = body.Low;
         FindNear(motion);
         IsGrounded = false;
-        // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
+        // Move in pieces of at most half the radius, so that it can't jump over thin boxes.
         var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(body.Radius / 2, 0.01f)));
         var stretch = motion / stretches;
         for (var i = 0; i < stretches; i++)
         {
-            // Under a low edge the boxes push it into one another. Then it only falls or rises, or stays where it is.
+            // Under a low edge, boxes may push it into one another. Then only its vertical motion counts, or it stays where it is.
             if (!TryShift(stretch, motion)) TryShift(stretch with { X = 0, Z = 0 }, motion);
         }
-        // Who can't fall stands as well, caught between two edges. At the top of a leap there is no fall yet, only what rounding leaves.
+        // A controller that can't fall because it is caught between two edges is grounded too. At the top of a jump the fall is still too
+        // small to tell.
         if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Gap && body.Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
         Beside.Clear();
@@ -86,7 +89,9 @@ public sealed class WalkController : ContactBody
         }
     }
 
-    /// <summary>Goes a stretch and leaves the boxes it comes into. Where that leads deeper into them, it stays.</summary>
+    /// <summary>
+    /// Moves by one piece, and out of the boxes that it then overlaps. Stays in place and returns false if it would end up deeper in them.
+    /// </summary>
     private bool TryShift(Vector3 by, Vector3 motion)
     {
         var before = body;
@@ -105,7 +110,7 @@ public sealed class WalkController : ContactBody
         return true;
     }
 
-    /// <summary>How deep it is in the box it is in deepest.</summary>
+    /// <summary>How deep it is in a box; of several, the greatest depth.</summary>
     private float Depth()
     {
         var depth = 0f;
@@ -113,7 +118,9 @@ public sealed class WalkController : ContactBody
         return depth;
     }
 
-    /// <summary>Pushes the capsule out of the ground, else out of the box it is in deepest. Returns whether there was one.</summary>
+    /// <summary>
+    /// Pushes the capsule out of the ground, or else out of the box in which it is deepest. Returns whether it was in any.
+    /// </summary>
     private bool Resolve(Vector3 motion)
     {
         ContactBox? deepest = null;
@@ -142,7 +149,7 @@ public sealed class WalkController : ContactBody
         }
         if (way.Y < -0.5f)
         {
-            // Nothing presses it into the ground on which it stands.
+            // A box above it must not push it into the ground on which it stands.
             if (!IsGrounded) Shift(way * (depth + Gap));
             return true;
         }
@@ -153,7 +160,9 @@ public sealed class WalkController : ContactBody
         return true;
     }
 
-    /// <summary>Out of a box that holds its axis: the shortest way that doesn't end in another one or below the ground.</summary>
+    /// <summary>
+    /// Moves it out of a box that contains its axis, by the shortest way that doesn't end in another box or below the ground.
+    /// </summary>
     private void Leave(ContactBox box)
     {
         var (start, tall) = (body, Max.Y - Min.Y);
@@ -173,12 +182,12 @@ public sealed class WalkController : ContactBody
             isTried[best] = true;
             var way = (best / 2 == 0 ? box.AxisX : best / 2 == 1 ? box.AxisY : box.AxisZ) * (best % 2 == 0 ? 1 : -1);
             var by = way * (shortest + start.Radius + Gap);
-            // Further down than it is tall there may be the other side of a floor.
+            // A way down that is longer than the capsule is tall may lead through a floor.
             if (by.Y < -tall) continue;
             shortestOfAll ??= by;
             if (by.Length() > 4 * tall) break;
             Place(start.Moved(by));
-            // What it only brushes there pushes it off next.
+            // A slight overlap is fine: the next call of Resolve removes it.
             if (Depth() < start.Radius / 2) return;
         }
         Place(start.Moved(shortestOfAll!.Value));

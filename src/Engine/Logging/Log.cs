@@ -5,7 +5,7 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>The engine's log: one event per line, printed to the console unless a test turns that off.</summary>
 public static class Log
 {
-    /// <summary>Told of every line. A handler that logs itself is not called again for that line.</summary>
+    /// <summary>Raised for every line. A handler that logs is not called again for its own line.</summary>
     public static event Action<LogLevel, string>? Line;
     public static bool Quiet { get; set; }
     /// <summary>Whether information is printed too, not only what went wrong.</summary>
@@ -30,7 +30,7 @@ public static class Log
         }
         catch (Exception error)
         {
-            // Thrown on, it would end the run: most errors are logged where they have just been caught.
+            // Rethrowing could end the game, because most errors are logged inside a catch block.
             Print(Console.Error, $"who listens to the log failed: {error}");
         }
         finally
@@ -39,7 +39,7 @@ public static class Log
         }
     }
 
-    /// <summary>Many desktops keep in a file what a game prints. Their disk may be full: the game goes on without it.</summary>
+    /// <summary>Ignores write errors: desktops often redirect a game's output to a file, and the disk may be full.</summary>
     private static void Print(TextWriter console, string text)
     {
         try

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A value over time, through keys. Templates write "0:0 0.4:1.2 1:1" (time:value, joined by straight lines); a key may name the
-/// slope in which it is passed, "0.4:1.2:0", or one before and one after it, "0.4:1.2:0:3". Before the first and after the last key
-/// their values hold.
+/// A value over time, defined by keys. Templates write "0:0 0.4:1.2 1:1" (time:value, joined by straight lines). A key may add its slope,
+/// "0.4:1.2:0", or the slopes before and after it, "0.4:1.2:0:3". Before the first and after the last key, the value stays constant.
 /// </summary>
 public sealed class Curve
 {
@@ -33,7 +32,7 @@ public sealed class Curve
         var t = (time - a.Time) / span;
         var rise = b.Value - a.Value;
         if (a.SlopeAfter == null && b.SlopeBefore == null) return a.Value + rise * t;
-        // How much each end's slope leads away from the straight line.
+        // How far the slope at each end deviates from the straight line.
         var leave = (a.SlopeAfter ?? rise / span) * span - rise;
         var arrive = (b.SlopeBefore ?? rise / span) * span - rise;
         return a.Value + rise * t + t * (1 - t) * (leave * (1 - t) - arrive * t);

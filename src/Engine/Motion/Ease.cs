@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>How a change gets going and comes to rest. Level files and templates store the numbers.</summary>
+/// <summary>The kinds of easing. Level files and templates store the numbers, so the order must not change.</summary>
 public enum Ease
 {
-    /// <summary>The usual one: out-quad.</summary>
+    /// <summary>The default, the same as <see cref="OutQuad"/>.</summary>
     Unset,
     Linear,
     InSine, OutSine, InOutSine,
@@ -16,8 +16,8 @@ public enum Ease
     InElastic, OutElastic, InOutElastic,
     InBack, OutBack, InOutBack,
     InBounce, OutBounce, InOutBounce,
-    /// <summary>At the end from the first moment.</summary>
+    /// <summary>Jumps to the end at once.</summary>
     Zero,
-    /// <summary>A curve of its own.</summary>
+    /// <summary>Follows the tween's own curve.</summary>
     Custom,
 }

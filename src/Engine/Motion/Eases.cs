@@ -11,7 +11,7 @@ public static class Eases
             case Ease.Linear: return t;
             case Ease.Zero: return 1;
         }
-        // Three of each kind: in, out, in and out.
+        // The enum has three of each kind: in, out and in-out.
         var kind = ease - ((int)ease - (int)Ease.InSine) % 3;
         return (ease - kind) switch
         {
@@ -23,7 +23,7 @@ public static class Eases
 
     private static float Out(Ease kind, float t, bool isHalf = false) => 1 - In(kind, 1 - t, isHalf);
 
-    /// <summary>Halves of an in-out swing wider, so that they look the same.</summary>
+    /// <summary>The halves of an in-out ease swing wider, so that they look the same as the single ones.</summary>
     private static float In(Ease kind, float t, bool isHalf = false)
     {
         if (t is 0 or 1) return t;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How transparent things are, whatever kind they are of.</summary>
+/// <summary>Reads and sets the transparency and tint of components of any kind.</summary>
 public static class Fading
 {
     /// <summary>The part of an object that fades: a group, a sprite in the world, a graphic, any other renderer, in this order.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A component that fades as a whole, such as a group of widgets. Tweens prefer it to the pictures on the same object.</summary>
+/// <summary>
+/// A component that fades everything below it, such as a canvas group. Tweens use it rather than a graphic on the same object.
+/// </summary>
 public interface IFades
 {
     float Alpha { get; set; }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>What follows when a tween has run through once. Level files and templates store the numbers.</summary>
+/// <summary>How a tween repeats. Level files and templates store the numbers, so the order must not change.</summary>
 public enum LoopKind
 {
-    /// <summary>Again from the start value.</summary>
+    /// <summary>Starts again from the start value.</summary>
     Restart,
     BackAndForth,
-    /// <summary>On from where the last round ended.</summary>
+    /// <summary>Continues from where the last round ended.</summary>
     Incremental,
 }

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves an object through points on a smooth curve: in each of them it runs along half the way between its neighbours.</summary>
+/// <summary>Moves an object through points on a smooth curve (Catmull-Rom).</summary>
 internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint) : Tween(target, seconds)
 {
     private const int Pieces = 10;
-    /// <summary>In points: so close counts as there.</summary>
+    /// <summary>How close the object must be to a point to have reached it, in points.</summary>
     private const float Near = 1e-4f;
 
     private Vector3[] way = [];
-    /// <summary>How far each piece's end is from the start, so that the speed is even.</summary>
+    /// <summary>The distance of each piece's end from the start, for an even speed.</summary>
     private float[] distances = [];
     private int skipped;
-    /// <summary>Where on the way it stood last, in points.</summary>
+    /// <summary>The last position on the path, in points.</summary>
     private float last = -1;
 
     private protected override float Begin()
     {
-        // Who stands on the first point begins there; everyone else comes to it first.
+        // An object that stands on the first point begins there; any other moves to that point first.
         skipped = points.Count > 0 && Vector3.DistanceSquared(target.Position, points[0]) < 1e-6f ? 0 : 1;
         way = skipped == 0 ? [.. points] : [target.Position, .. points];
         distances = new float[(way.Length - 1) * Pieces + 1];
@@ -46,7 +46,7 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
         if (point >= skipped) onPoint?.Invoke(point - skipped);
     }
 
-    /// <summary>The place on the way, in points, after a distance.</summary>
+    /// <summary>The position on the path, in points, after a distance.</summary>
     private float Place(float distance)
     {
         var piece = Array.BinarySearch(distances, distance);
@@ -60,7 +60,7 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
         var i = Math.Clamp((int)place, 0, Math.Max(way.Length - 2, 0));
         var t = place - i;
         var (a, b) = (way[i], way[Math.Min(i + 1, way.Length - 1)]);
-        // Beyond the ends the way goes on as it came.
+        // Beyond its ends, the path is extended in a straight line.
         var before = i > 0 ? way[i - 1] : a + a - b;
         var after = i + 2 < way.Length ? way[i + 2] : b + b - a;
         var (leave, arrive) = ((b - before) / 2, (after - a) / 2);

@@ -9,14 +9,14 @@ public sealed class Sequence : Tween
 
     internal Sequence(object? target) : base(target, 0) => Eased(Ease.Linear);
 
-    /// <summary>Begins when all before it are done.</summary>
+    /// <summary>Adds a tween that begins when all before it are done.</summary>
     public Sequence Then(Tween part)
     {
         lastStart = RoundSeconds;
         return Along(part);
     }
 
-    /// <summary>Begins together with the one before it.</summary>
+    /// <summary>Adds a tween that begins together with the one before it.</summary>
     public Sequence Along(Tween part)
     {
         part.HandOver();
@@ -56,7 +56,7 @@ public sealed class Sequence : Tween
         for (var i = 0; i < parts.Count; i++)
         {
             var (part, start) = parts[i];
-            // What was done before stays as others may have changed it since.
+            // Don't apply parts again that were done before, because other code may have changed their values since.
             if (to >= start && from < start + part.Length && !part.IsTargetGone) part.MoveTo(to - start, false);
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns an object, in its parent or in the world.</summary>
+/// <summary>Rotates an object, relative to its parent or in the world.</summary>
 internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds, TurnWay way, bool inWorld) : Tween(target, seconds)
 {
     private Quaternion from;

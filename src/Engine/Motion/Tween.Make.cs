@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What can be tweened. Several tweens of one property run side by side; the one made last has the last word.</summary>
+/// <summary>Creates tweens of all kinds. Several tweens of one property run side by side; the one created last wins.</summary>
 public abstract partial class Tween
 {
     public static Tween Position(Transform target, Vector3 to, float seconds)
@@ -17,7 +17,7 @@ public abstract partial class Tween
     public static Tween LocalPosition(Transform target, Axis axis, float to, float seconds)
         => Change(target, () => target.LocalPosition, v => target.LocalPosition = v, axis, to, seconds);
 
-    /// <summary>Moves on from wherever it stands when the tween begins, in its parent.</summary>
+    /// <summary>Moves by an offset, from the local position at which the object is when the tween begins.</summary>
     public static Tween MoveBy(Transform target, Vector3 by, float seconds)
         => new ValueTween(target, () => Of(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Of(by), seconds) { IsAdded = true };
 
@@ -31,7 +31,7 @@ public abstract partial class Tween
     public static Tween Anchored(UIRect target, Vector2 to, float seconds)
         => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y), new Vector3(to, 0), seconds);
 
-    /// <summary>Turns to angles in the world, or by them.</summary>
+    /// <summary>Rotates to angles in the world, or by them with <see cref="TurnWay.Added"/>.</summary>
     public static Tween Rotation(Transform target, Vector3 degrees, float seconds, TurnWay way = TurnWay.Short)
         => new TurnTween(target, degrees, seconds, way, true);
 
@@ -70,8 +70,8 @@ public abstract partial class Tween
         => new ValueTween(target, () => Of(get()), v => set(new Color(v.X, v.Y, v.Z, v.W)), Of(to), seconds);
 
     /// <summary>
-    /// Through points of the world on a smooth curve, at even speed. <paramref name="onPoint"/> hears the number of each point reached; who
-    /// starts on the first point hears 0 at once.
+    /// Moves through points of the world on a smooth curve, at even speed. <paramref name="onPoint"/> gets the index of each point reached;
+    /// if the object starts on the first point, it gets 0 at once.
     /// </summary>
     public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint = null)
         => new PathTween(target, points, seconds, onPoint);
@@ -82,7 +82,7 @@ public abstract partial class Tween
     private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds)
         => new(target, () => Of(get()), v => set(v.AsVector3()), Of(to), seconds);
 
-    /// <summary>Only one axis; the others stay free for whoever moves them.</summary>
+    /// <summary>Changes only one axis, so that other code can move the others.</summary>
     private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Axis axis, float to, float seconds)
     {
         return new ValueTween(target, () => Of(get()[(int)axis]), SetPart, Of(to), seconds);

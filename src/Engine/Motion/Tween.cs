@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A change that takes a while: made by one of the static methods, it starts by itself, on hidden objects too. It can be played again
-/// after its end. When its target is destroyed it ends without a callback.
+/// A change over time. Created by one of the static methods, it starts by itself, on hidden objects too. It can be played again after its
+/// end. When its target is destroyed it ends without a callback.
 /// </summary>
 public abstract partial class Tween : IOperation
 {
@@ -26,10 +26,10 @@ public abstract partial class Tween : IOperation
     /// <summary>The round that was shown last.</summary>
     private int round;
 
-    /// <summary>What it changes: a transform, a component, a material; null for plain values.</summary>
+    /// <summary>The object that is changed: a transform, a component, a material; null for plain values.</summary>
     public object? Target { get; }
     public bool IsPlaying { get; private set; }
-    /// <summary>It has come to the end it was playing to, or was ended.</summary>
+    /// <summary>Whether the tween has reached its end or was stopped.</summary>
     public bool IsDone { get; private set; }
     internal bool IsListed { get; set; }
 
@@ -48,7 +48,7 @@ public abstract partial class Tween : IOperation
         return this;
     }
 
-    /// <summary>By a curve of its own, which leads from 0 to 1.</summary>
+    /// <summary>Eases by a curve, which should lead from 0 to 1.</summary>
     public Tween Eased(Curve own)
     {
         curve = own;
@@ -62,35 +62,35 @@ public abstract partial class Tween : IOperation
         return this;
     }
 
-    /// <summary>Runs through so many times; -1 is without end.</summary>
+    /// <summary>Repeats the tween so many times; -1 is without end.</summary>
     public Tween Looped(int times = -1, LoopKind kind = LoopKind.Restart)
     {
         (rounds, loopKind) = (times, kind);
         return this;
     }
 
-    /// <summary>Runs on while the time scale is 0.</summary>
+    /// <summary>Keeps running while the time scale is 0.</summary>
     public Tween Unscaled(bool unscaled = true)
     {
         isUnscaled = unscaled;
         return this;
     }
 
-    /// <summary>The seconds that were named at its making are units a second instead.</summary>
+    /// <summary>Takes the seconds given at creation as a speed in units per second.</summary>
     public Tween AtSpeed()
     {
         isSpeed = true;
         return this;
     }
 
-    /// <summary>At the end of the last round.</summary>
+    /// <summary>Adds a callback for the end of the last round.</summary>
     public Tween OnDone(Action action)
     {
         onDone += action;
         return this;
     }
 
-    /// <summary>Forwards from where it stands.</summary>
+    /// <summary>Plays forwards from the current position.</summary>
     public void Play()
     {
         IsDone = false;
@@ -99,7 +99,7 @@ public abstract partial class Tween : IOperation
         Tweens.Add(this);
     }
 
-    /// <summary>From its first start value on, the delay included.</summary>
+    /// <summary>Plays again from the original start value, including the delay.</summary>
     public void Restart()
     {
         if (hasBegun)
@@ -113,7 +113,7 @@ public abstract partial class Tween : IOperation
         Play();
     }
 
-    /// <summary>To its end at once. A tween without end stays where it is.</summary>
+    /// <summary>Jumps to the end and stops. Does nothing to a tween without end.</summary>
     public void Complete()
     {
         if (IsTargetGone || rounds < 0) return;
@@ -122,43 +122,43 @@ public abstract partial class Tween : IOperation
         Stop();
     }
 
-    /// <summary>Ends it where it stands, or at its end.</summary>
+    /// <summary>Stops the tween where it is, or at its end if <paramref name="complete"/> is set.</summary>
     public void Kill(bool complete = false)
     {
         if (complete && !IsDone) Complete();
         Stop();
     }
 
-    /// <summary>Ends all that run on a transform, component or material; for an object, on any part of it.</summary>
+    /// <summary>Stops all tweens of a transform, component or material; for an object, those of all its parts.</summary>
     public static void KillAll(object target, bool complete = false) => Tweens.KillAll(target, complete);
 
     internal virtual bool IsTargetGone => owner is { IsGone: true } || component is { IsGone: true };
     internal bool IsOn(object target) => Target == target || target is SceneObject && owner == target;
 
-    /// <summary>Delay and all rounds.</summary>
+    /// <summary>The length of the delay and all rounds.</summary>
     internal double Length => rounds < 0 ? double.PositiveInfinity : delay + AllRounds;
     private double AllRounds => (double)seconds * Math.Max(rounds, 1);
 
-    /// <summary>One round; a sequence grows with its parts.</summary>
+    /// <summary>The length of one round. That of a sequence grows with its parts.</summary>
     private protected float RoundSeconds { get => seconds; set => seconds = value; }
 
-    /// <summary>Reads the start value. Returns how far the way is, for tweens that go by speed.</summary>
+    /// <summary>Reads the start value. Returns the distance to the end value, for tweens that run at a speed.</summary>
     private protected abstract float Begin();
 
-    /// <summary>Shows a share of the way, from 0 to 1 or a little outside, after so many whole ways.</summary>
+    /// <summary>Applies a share of the change, from 0 to 1 or slightly outside, after so many whole changes before.</summary>
     private protected abstract void Show(float share, int waysBefore);
 
-    /// <summary>Back at the start: what is called on the way will be called again.</summary>
+    /// <summary>Called when the tween returns to its start: callbacks on the way will be made again.</summary>
     private protected virtual void Rewind() { }
 
-    /// <summary>A sequence plays it from now on.</summary>
+    /// <summary>Called when the tween becomes part of a sequence, which plays it from then on.</summary>
     internal void HandOver()
     {
         Stop();
         if (isSpeed) BeginOnce();
     }
 
-    /// <summary>One frame.</summary>
+    /// <summary>Advances the tween by one frame.</summary>
     internal void Step()
     {
         if (IsTargetGone)
@@ -166,14 +166,14 @@ public abstract partial class Tween : IOperation
             Stop();
             return;
         }
-        // The frame in which it starts to play is its moment 0.
+        // No time passes in the frame in which the tween starts.
         var step = playedSince == Time.Frame ? 0 : isUnscaled ? Time.UnscaledStep : Time.Step;
         if (step == 0 && hasBegun) return;
         MoveTo(time + step, false);
         if (isAtEnd) Stop();
     }
 
-    /// <summary>Shows a moment and calls back what it brings.</summary>
+    /// <summary>Applies the value at a moment, and makes the callbacks that are due.</summary>
     internal void MoveTo(double moment, bool backwards)
     {
         if (moment < delay && !(backwards && hasBegun))
@@ -194,7 +194,7 @@ public abstract partial class Tween : IOperation
             Tell(error);
         }
         if (wasAtEnd || !isAtEnd || backwards) return;
-        // What it called on the way may have ended it.
+        // A callback on the way may have stopped the tween.
         if (IsDone != wasDone || IsTargetGone) return;
         try
         {
@@ -224,7 +224,7 @@ public abstract partial class Tween : IOperation
         }
         if (now != round)
         {
-            // However the frames fall, each round comes to its end.
+            // Apply the exact end of each round, even if no frame falls on it.
             ShowRound(now > round ? 1 : 0);
             if (now > round && loopKind != LoopKind.BackAndForth) Rewind();
             round = now;

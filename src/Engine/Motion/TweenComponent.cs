@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>A motion that a template writes, step by step, and code plays: notices that rise and fade, panels that slide in.</summary>
+/// <summary>
+/// An animation that is written in a template, step by step, and played by code: notices that rise and fade, panels that slide in.
+/// </summary>
 public sealed class TweenComponent : Component
 {
-    /// <summary>What moves; the component's own object when empty.</summary>
+    /// <summary>The object that is animated; null for the component's own.</summary>
     public SceneObject? target;
     public List<TweenStep> step = [];
-    /// <summary>How often it runs through; -1 is without end.</summary>
+    /// <summary>How often the animation runs; -1 is without end.</summary>
     public int loops = 1;
     public LoopKind loopKind;
     public bool unscaled;
@@ -16,16 +18,16 @@ public sealed class TweenComponent : Component
     private Sequence? sequence;
     private Action? onDone;
 
-    /// <summary>The motion itself, made when it is first asked for.</summary>
+    /// <summary>The animation as a tween, created when it is first asked for.</summary>
     public Tween Tween => sequence ??= Make();
 
-    /// <summary>Forwards from where it stands.</summary>
+    /// <summary>Plays forwards from the current position.</summary>
     public void Play() => Tween.Play();
-    /// <summary>From the start, where everything stood at the first play.</summary>
+    /// <summary>Plays again, from the values that the object had at the first play.</summary>
     public void Restart() => Tween.Restart();
     public void Stop(bool complete = false) => Tween.Kill(complete);
 
-    /// <summary>Follows every time it comes to its end.</summary>
+    /// <summary>Adds a callback for each time that the animation reaches its end.</summary>
     public TweenComponent OnDone(Action action)
     {
         onDone += action;

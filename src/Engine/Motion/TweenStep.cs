@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One step of an authored motion. Whatever it names changes at the same time.</summary>
+/// <summary>One step of a <see cref="TweenComponent"/>. All properties that it names change at the same time.</summary>
 public sealed class TweenStep
 {
-    /// <summary>Moves there, in the parent.</summary>
+    /// <summary>Moves to this local position.</summary>
     public Vector3? place;
     /// <summary>Moves by this much.</summary>
     public Vector3? move;

@@ -16,7 +16,7 @@ public static partial class Tweens
 
     internal static void KillAll(object target, bool complete)
     {
-        // By index: what follows on a completion may start others.
+        // By index, because callbacks may start other tweens.
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {
@@ -29,7 +29,7 @@ public static partial class Tweens
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {
-            // Of the paused ones, those end whose target is gone.
+            // Paused tweens are only stepped to end them, if their target is gone.
             if (Running[i].IsPlaying || Running[i].IsTargetGone) Running[i].Step();
         }
         Running.RemoveAll(static tween =>

@@ -7,7 +7,7 @@ internal sealed class ValueTween(object? target, Func<Vector4> get, Action<Vecto
 {
     private Vector4 from;
 
-    /// <summary>The wanted value is added to the one found at the start.</summary>
+    /// <summary>Whether the given value is added to the one found at the start, instead of replacing it.</summary>
     public bool IsAdded { get; init; }
 
     private protected override float Begin()

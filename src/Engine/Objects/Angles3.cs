@@ -34,7 +34,7 @@ public static class Angles3
         }
     }
 
-    /// <summary>The rotation that turns +z along a direction, with y as close to <paramref name="up"/> as it goes.</summary>
+    /// <summary>The rotation that points +z along a direction, with +y as close to <paramref name="up"/> as possible.</summary>
     public static Quaternion Look(Vector3 direction, Vector3 up)
     {
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;

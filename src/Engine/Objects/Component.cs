@@ -31,7 +31,7 @@ public abstract class Component
     public UIRect? Rect => owner!.Transform as UIRect;
     public string Name => owner?.Name ?? GetType().Name;
 
-    /// <summary>The component's own switch. Off, it gets no frames, but its routines go on.</summary>
+    /// <summary>The component's own switch. When false, the component gets no frames, but its routines go on.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -43,15 +43,15 @@ public abstract class Component
         }
     }
 
-    /// <summary>Switched on, on a shown object, and not destroyed.</summary>
+    /// <summary>Whether the component is enabled, on a shown object, and not destroyed.</summary>
     public bool IsActive => enabled && !IsGone && owner is { ActiveInTree: true };
 
     internal void AttachTo(SceneObject newOwner) => owner = newOwner;
 
-    /// <summary>Once, at the first activation, inside the call that activates or adds.</summary>
+    /// <summary>Called once, at the first activation, inside the call that shows the object or adds the component.</summary>
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
-    /// <summary>Once, before the component's first frame.</summary>
+    /// <summary>Called once, before the component's first frame.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void Update() { }
     protected internal virtual void OnDisabled() { }
@@ -64,20 +64,24 @@ public abstract class Component
     protected internal virtual void OnTriggerExit(SceneObject other) { }
 
     /// <summary>
-    /// The engine's own side of enabling: joins draw lists, contacts and the like. Kept apart from OnEnabled so that
-    /// a subclass which replaces the hooks can't cut its base off from the engine.
+    /// Registers the component with the engine's lists (drawing, contacts and the like) when it is enabled. Separate from OnEnabled, so
+    /// that a subclass may override the hooks without calling the base.
     /// </summary>
     protected internal virtual void Join() { }
     /// <summary>The counterpart of <see cref="Join"/>.</summary>
     protected internal virtual void Leave() { }
-    /// <summary>The object was hidden: what starts anew with every show goes back to its start, also while its own switch is off.</summary>
+    /// <summary>
+    /// Called when the object is hidden, even if the component is disabled: resets what restarts each time the object is shown.
+    /// </summary>
     internal virtual void Rewind() { }
 
     public T? Get<T>() where T : class => owner!.Get<T>();
     public T? GetInChildren<T>(bool withHidden = false) where T : class => owner!.GetInChildren<T>(withHidden);
     public T? GetInParents<T>(bool withHidden = false) where T : class => owner!.GetInParents<T>(withHidden);
 
-    /// <summary>Runs the routine at once up to its first wait. On a hidden object it is logged and does nothing.</summary>
+    /// <summary>
+    /// Starts a routine, which runs at once up to its first wait. On a hidden object this logs an error and returns null.
+    /// </summary>
     public Routine? StartRoutine(IEnumerator steps) => Routines.Start(this, steps, null);
     /// <summary>Starts the routine method of that name; a second start runs a second copy.</summary>
     public Routine? StartRoutine(string method, object? argument = null) => Routines.StartByName(this, method, argument);
@@ -86,11 +90,13 @@ public abstract class Component
     public void StopRoutine(string method) => Routines.StopByName(this, method);
     public void StopAllRoutines() => Routines.StopAll(this);
 
-    /// <summary>Calls a method without arguments after so many scaled seconds, then again every <paramref name="repeat"/> if above 0.</summary>
+    /// <summary>
+    /// Calls a method without arguments after so many seconds of game time, then again every <paramref name="repeat"/> seconds if above 0.
+    /// </summary>
     public void CallLater(string method, float seconds, float repeat = 0) => Routines.CallLater(this, method, seconds, repeat);
     public void CancelCalls(string? method = null) => Routines.CancelCalls(this, method);
 
-    /// <summary>Runs once: when the component is next hidden, switched off or destroyed, after its own hook.</summary>
+    /// <summary>Registers an action that runs once, after OnDisabled, when the component is next hidden, disabled or destroyed.</summary>
     public void UntilHidden(Action end) => (Endings ??= []).Add(end);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What the engine knows of a component class, found out once per class.</summary>
+/// <summary>Reflection data of a component class, cached once per class.</summary>
 public sealed class ComponentType
 {
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
@@ -35,7 +35,7 @@ public sealed class ComponentType
     {
         lock (ByName)
         {
-            // The engine's own components are known always.
+            // The engine's own components are always registered.
             if (Assemblies.Count == 0 && assembly != typeof(Component).Assembly) Register(typeof(Component).Assembly);
             if (!Assemblies.Add(assembly)) return;
             foreach (var type in assembly.GetTypes())
@@ -69,8 +69,8 @@ public sealed class ComponentType
     }
 
     /// <summary>
-    /// The method that calls by name reach: any visibility, at most one argument; the most derived one wins, and of several there the one
-    /// that fits the call.
+    /// Finds the method for a call by name: any visibility, at most one parameter. The most derived class wins; of several overloads there,
+    /// the one that fits the call.
     /// </summary>
     public MethodInfo? Method(string name, bool hasArgument) => methods.GetOrAdd((name, hasArgument), static (wanted, type) =>
     {

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>The one way to ask whether an object or component is still there.</summary>
+/// <summary>Checks whether an object or component is neither null nor destroyed.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? obj) => obj is { IsGone: false };

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Gives every live component its frame, in the order in which they came to life.</summary>
+/// <summary>Calls Update on all live components, in the order in which they were activated.</summary>
 internal static class FrameLoop
 {
     private static Component?[] running = new Component?[1024];
     private static int count;
     private static int holes;
     private static int next;
-    /// <summary>The one whose frame runs, in case it removes itself.</summary>
+    /// <summary>The component that was removed during its own Update: names it if that Update throws.</summary>
     private static Component? current;
     private static readonly Queue<Component> Starting = new();
 
@@ -41,7 +41,7 @@ internal static class FrameLoop
         holes++;
     }
 
-    /// <summary>OnStarted for all that came to life since the last call. What they bring to life is started too.</summary>
+    /// <summary>Calls OnStarted on all components activated since the last call, including those activated while it runs.</summary>
     internal static void RunStarts()
     {
         while (Starting.TryDequeue(out var component))
@@ -75,8 +75,8 @@ internal static class FrameLoop
     }
 
     /// <summary>
-    /// Apart from the loop that catches errors, for speed. The list only grows between frames. Optimised at once, since guesses from the
-    /// first frames at which components come next make it slower by half.
+    /// Kept outside the try block for speed. The list only grows between frames, so the span stays valid. AggressiveOptimization skips
+    /// tiered profiling, whose guesses from the first frames about the component types make the loop slower by half.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void RunOn()

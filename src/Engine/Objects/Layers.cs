@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Names of the layers that objects lie in, and which layers' bodies meet.</summary>
+/// <summary>The names of the object layers, and which layers' bodies make contact.</summary>
 public static class Layers
 {
     public const int Count = 32;
@@ -17,7 +17,9 @@ public static class Layers
         Names[0] = "Default";
     }
 
-    /// <summary>The game's own list "Layers": a number and a name on each line, then the only layers it meets if it doesn't meet all.</summary>
+    /// <summary>
+    /// Reads the game's text file "Layers". Each line has a number and a name, then the names of the layers it meets, unless it meets all.
+    /// </summary>
     internal static void ReadList()
     {
         if (!Content.Has("Layers")) return;
@@ -52,7 +54,7 @@ public static class Layers
     /// <summary>The number of a layer, -1 when no layer has that name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    /// <summary>A mask of the named layers; unknown names count for nothing.</summary>
+    /// <summary>A mask of the named layers; unknown names are ignored.</summary>
     public static uint Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0u;

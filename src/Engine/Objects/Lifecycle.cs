@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Runs the hooks of objects that are shown, hidden and destroyed. Every hook has run when the call that caused it returns.
+/// Runs the hooks of objects that are shown, hidden and destroyed. Hooks for showing and hiding have run when the call that caused them
+/// returns; OnDestroyed runs at the end of the frame.
 /// </summary>
 internal static class Lifecycle
 {
@@ -15,7 +16,9 @@ internal static class Lifecycle
         DoomedComponents.Clear();
     }
 
-    /// <summary>Brings the effective active flags below an object in line and tells all components whose state changed.</summary>
+    /// <summary>
+    /// Updates ActiveInTree for an object and its descendants, then runs the hooks of all components whose state changed.
+    /// </summary>
     internal static void RefreshTree(SceneObject root)
     {
         var parentActive = root.Transform.Parent?.Object.ActiveInTree ?? root.Scene != null;
@@ -25,7 +28,7 @@ internal static class Lifecycle
         var changed = Spare.Count > 0 ? Spare.Pop() : [];
         if (active)
         {
-            // All objects of the tree are there and can be found before the first component hears of it.
+            // Mark all objects active before the first hook runs, so that hooks can find every object of the tree.
             MarkActive(root, changed);
             foreach (var obj in changed) WakeObject(obj);
         }
@@ -38,7 +41,7 @@ internal static class Lifecycle
         Spare.Push(changed);
     }
 
-    /// <summary>Brings a new scene to life: all its objects are there and can be found before the first component hears of it.</summary>
+    /// <summary>Activates a new scene. All its objects are marked active before the first hook runs, so that hooks can find them.</summary>
     internal static void WakeTrees(List<SceneObject> roots)
     {
         var woken = new List<SceneObject>();
@@ -79,7 +82,7 @@ internal static class Lifecycle
     {
         for (var i = 0; i < obj.Components.Count; i++)
         {
-            // One of them may have shown the object again.
+            // A hook may have shown the object again.
             if (obj.ActiveInTree) return;
             var component = obj.Components[i];
             Rest(component);
@@ -110,9 +113,9 @@ internal static class Lifecycle
         if (!component.IsLive) return;
         component.IsLive = false;
         FrameLoop.Remove(component);
-        // Before the hook, which may show it again at once.
+        // Leave comes before OnDisabled, which may enable the component again at once.
         Guard(component, static c => c.Leave());
-        // Taken before the hook: what it begins when it shows the component again belongs to the next time.
+        // Taken before OnDisabled: if that enables the component again, actions registered from then on wait for the next disabling.
         var endings = component.Endings;
         component.Endings = null;
         Guard(component, static c => c.OnDisabled());
@@ -156,7 +159,7 @@ internal static class Lifecycle
         foreach (var child in obj.Transform.ChildList) MarkGone(child.Object);
     }
 
-    /// <summary>The end of the frame: whatever was destroyed during it hears so and lets go of its things.</summary>
+    /// <summary>Runs OnDestroyed, at the end of the frame, for everything that was destroyed during it.</summary>
     internal static void BuryTheGone()
     {
         for (var i = 0; i < DoomedComponents.Count; i++)

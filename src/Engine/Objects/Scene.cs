@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A loaded scene: an ordered set of root objects that live and go together.</summary>
+/// <summary>A loaded scene: an ordered set of root objects that are loaded and destroyed together.</summary>
 public sealed class Scene
 {
     internal readonly List<SceneObject> RootList = [];

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Searches on and around an object, and calls by name. Destroyed things are skipped everywhere, except by the search on a destroyed
-/// object itself: its own last hooks still need what lies beside them.
+/// Component searches, and calls by name. Destroyed components are skipped, except when the searched object is itself destroyed: its last
+/// hooks still need the components beside them.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Itself first, then the descendants in tree order.</summary>
+    /// <summary>Searches this object first, then its descendants in tree order.</summary>
     public T? GetInChildren<T>(bool withHidden = false) where T : class
     {
         if (!withHidden && !ActiveInTree) return null;
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
     /// <summary>Adds to a list that the caller keeps, so that a search in a hot path allocates nothing.</summary>
     public void GetAllInChildren<T>(List<T> found, bool withHidden = false) where T : class => Collect(this, found, withHidden, true);
 
-    /// <summary>Itself first, then its ancestors.</summary>
+    /// <summary>Searches this object first, then its ancestors.</summary>
     public T? GetInParents<T>(bool withHidden = false) where T : class
     {
         for (var at = Transform; at != null; at = at.Parent)
@@ -61,13 +61,13 @@ public sealed partial class SceneObject
     public SceneObject? Find(string path) => Transform.Find(path)?.Object;
 
     /// <summary>
-    /// Calls a method by name on all components of a shown object, with none or one argument.
-    /// Returns whether anybody answered; with <paramref name="required"/> silence is an error.
+    /// Calls a method by name on all components of a shown object, with one argument or none. Returns whether any component has the method;
+    /// with <paramref name="required"/> an error is logged if none has.
     /// </summary>
     public bool Send(string method, object? argument = null, bool required = false)
     {
         var answered = false;
-        // One of them may hide the object.
+        // A called method may hide the object.
         for (var i = 0; i < Components.Count && ActiveInTree; i++)
         {
             var component = Components[i];

@@ -5,8 +5,8 @@ namespace Engine;
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// Shows every text and every shared resource that a template holds: in its components, their records, and the states of their machines.
-    /// Whatever it can ask for later is among them.
+    /// Passes every string and every shared resource in the fields of a template's components to <paramref name="look"/>, including nested
+    /// records and the behaviours of state machines. Every content path that the template can load later is among them.
     /// </summary>
     public void ForEachWritten(Action<object> look)
     {

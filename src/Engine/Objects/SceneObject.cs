@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named thing in the scene tree. What it does is up to its components.</summary>
+/// <summary>A named object in the scene tree. Its components define what it does.</summary>
 public sealed partial class SceneObject
 {
     private bool activeSelf;
@@ -14,9 +14,9 @@ public sealed partial class SceneObject
     /// <summary>The number of the object's layer; see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
     public Transform Transform { get; }
-    /// <summary>Part of a loaded template: shared, never comes to life.</summary>
+    /// <summary>Whether the object is part of a loaded template, which is shared and never activated.</summary>
     public bool IsTemplate { get; internal set; }
-    /// <summary>The object's own flag.</summary>
+    /// <summary>The object's own active flag, whatever its parents' flags are.</summary>
     public bool ActiveSelf => activeSelf;
     /// <summary>Shown: its own flag and those of all its parents are set.</summary>
     public bool ActiveInTree { get; internal set; }
@@ -61,9 +61,9 @@ public sealed partial class SceneObject
     public void Show() => SetActive(true);
     public void Hide() => SetActive(false);
 
-    /// <summary>Gone for everyone at once; OnDestroyed runs at the end of the frame.</summary>
+    /// <summary>Destroys the object. It counts as destroyed at once; OnDestroyed runs at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
-    /// <summary>Destroys after so many scaled seconds.</summary>
+    /// <summary>Destroys the object after so many seconds of game time.</summary>
     public void Destroy(float seconds) => Routines.DestroyLater(this, seconds);
     /// <summary>Removes one component; the object stays.</summary>
     public static void Destroy(Component component) => Lifecycle.Destroy(component);

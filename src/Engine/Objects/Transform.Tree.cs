@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Who stands above, beside and below.</summary>
+/// <summary>The parent, siblings and children of a transform.</summary>
 public partial class Transform
 {
     internal readonly List<Transform> ChildList = [];
@@ -18,7 +18,7 @@ public partial class Transform
 
     public int ChildCount => ChildList.Count;
     public Transform Child(int index) => ChildList[index];
-    /// <summary>A copy, so that the children can be moved or destroyed while going through it.</summary>
+    /// <summary>A copy of the list, so that children can be moved or destroyed while iterating.</summary>
     public Transform[] Children => ChildList.ToArray();
 
     public int SiblingIndex
@@ -70,7 +70,7 @@ public partial class Transform
             Rotation = rotation;
             LocalScale = new Vector3(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
         }
-        // What is put below a destroyed object goes with it.
+        // An object that is put below a destroyed one is destroyed too.
         if (newParent is { Object.IsGone: true }) Object.Destroy();
         else if (!Object.IsTemplate) Lifecycle.RefreshTree(Object);
 
@@ -110,7 +110,9 @@ public partial class Transform
         Object.SceneOfRoot?.Release(Object);
     }
 
-    /// <summary>Takes over another's place as it is and joins a parent that is still outside the world: for copies.</summary>
+    /// <summary>
+    /// For copies: takes over the local position, rotation and scale of the original, and joins a parent that hasn't entered the world yet.
+    /// </summary>
     internal virtual void TakePlace(Transform from, Transform? newParent)
     {
         (localPosition, localRotation, localScale) = (from.localPosition, from.localRotation, from.localScale);
@@ -128,6 +130,6 @@ public partial class Transform
     }
 
     private protected virtual void ParentSet() { }
-    /// <summary>A child came, went, moved or was shown or hidden: layouts look again.</summary>
+    /// <summary>Called when a child was added, removed, reordered, shown or hidden, so that layouts are updated.</summary>
     internal virtual void ChildrenChanged() => parent?.ChildrenChanged();
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public partial class Transform
 {
-    /// <summary>Its object's bodies that take part in contacts.</summary>
+    /// <summary>The object's bodies that take part in contacts.</summary>
     internal List<ContactBody>? Bodies;
     private protected Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
@@ -21,7 +21,7 @@ public partial class Transform
     /// <summary>Raised by one whenever the object's place in the world may have changed.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Whether it, or one above it, is a part of a screen.</summary>
+    /// <summary>Whether this transform or one of its ancestors is a <see cref="UIRect"/>.</summary>
     public bool IsOnScreen { get; private set; }
 
     internal Transform(SceneObject owner) => (Object, IsOnScreen) = (owner, this is UIRect);
@@ -152,7 +152,7 @@ public partial class Transform
 
     private protected virtual void PositionSet() { }
 
-    /// <summary>One wrong division must not make an object vanish for good.</summary>
+    /// <summary>Refuses NaN and infinity: one wrong division must not make an object vanish for good.</summary>
     private bool IsRefused(float sum, string what)
     {
         if (float.IsFinite(sum)) return false;
@@ -160,7 +160,7 @@ public partial class Transform
         return true;
     }
 
-    /// <summary>How a turn looks below a parent of that scale: negative ones mirror it.</summary>
+    /// <summary>A rotation as it appears below a parent of that scale: negative axes mirror it.</summary>
     private static Quaternion Mirrored(Quaternion turn, Vector3 scale)
     {
         if (scale.X < 0) (turn.Y, turn.Z) = (-turn.Y, -turn.Z);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All that is loaded, and the order in which one logic step runs through it.</summary>
+/// <summary>The loaded scenes, and the order of work in one logic step.</summary>
 public static class World
 {
     private static readonly List<Scene> LoadedScenes = [];
@@ -25,27 +25,27 @@ public static class World
         DrawWorld.NotePlaces,
     ];
 
-    /// <summary>New root objects go here.</summary>
+    /// <summary>The scene that new root objects are added to.</summary>
     public static Scene ActiveScene { get; internal set; } = new("Empty");
     /// <summary>Objects that survive scene loads.</summary>
     public static Scene LastingScene { get; private set; } = new("Lasting");
 
-    /// <summary>Raised when the world starts over: who keeps things of his own beside it lets go of them.</summary>
+    /// <summary>Raised at the end of <see cref="Reset"/>, so that classes outside the engine can reset their static state.</summary>
     public static event Action? Emptied;
     public static bool QuitAsked { get; private set; }
-    /// <summary>Whether the player is at the window.</summary>
+    /// <summary>Whether the game's window has the focus.</summary>
     public static bool HasFocus { get; private set; } = true;
 
     static World() => LoadedScenes.AddRange([LastingScene, ActiveScene]);
 
-    /// <summary>An empty world, as at the start of the program. Tests begin with it.</summary>
+    /// <summary>Empties the world, as at the start of the program. Tests call it first.</summary>
     public static void Reset(WorldServices? services = null)
     {
-        // What is still being read belongs to the old world.
+        // Wait for content that is still being read: it belongs to the old world.
         SpinWait.SpinUntil(static () => !Content.IsReading);
         foreach (var scene in LoadedScenes)
         {
-            // What others still hold of them reads as destroyed.
+            // References to these objects that are still held elsewhere then count as destroyed.
             foreach (var root in scene.RootList) Lifecycle.MarkGone(root);
         }
         (services ?? new WorldServices()).Install();
@@ -84,7 +84,7 @@ public static class World
             }
             catch (Exception error)
             {
-                // Hooks and handlers are guarded one by one; this keeps a fault of the engine itself from ending the player's evening.
+                // Hooks and handlers are guarded one by one; this guard keeps an error in the engine itself from ending the game.
                 Log.Error($"a part of the step broke off: {error}");
             }
         }
@@ -128,10 +128,10 @@ public static class World
         return null;
     }
 
-    /// <summary>Ends the game after this step. Every component hears OnQuit.</summary>
+    /// <summary>Ends the game after this step. All active components get OnQuit.</summary>
     public static void Quit() => QuitAsked = true;
 
-    /// <summary>Called once by whoever drives the steps, after the last one.</summary>
+    /// <summary>Called once by the main loop, after the last step.</summary>
     public static void RunQuit()
     {
         foreach (var component in All<Component>()) Lifecycle.Guard(component, static c => c.OnQuit());
@@ -161,7 +161,7 @@ public static class World
     /// <summary>Destroys all objects of a scene; their last hook has run when it returns.</summary>
     internal static void Unload(Scene scene)
     {
-        // What the last hooks of dying objects still bring to life goes too.
+        // OnDestroyed may create further objects: destroy those too.
         for (var round = 0; round < 8 && scene.RootList.Count > 0; round++)
         {
             foreach (var root in scene.RootList.ToArray()) root.Destroy();

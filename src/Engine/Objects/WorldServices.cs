@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the world takes from outside. Each part can be replaced in a test.</summary>
+/// <summary>The services that the world gets from outside. Each can be replaced in a test.</summary>
 public sealed record WorldServices
 {
     /// <summary>The wall clock: real time and dates.</summary>
@@ -9,7 +9,7 @@ public sealed record WorldServices
     public IDice Dice { get; init; } = new SystemDice();
     /// <summary>Where content files are read from.</summary>
     public string ContentFolder { get; init; } = Folders.FindContent();
-    /// <summary>Goes on with what the last world has read, if it lay in the same folder.</summary>
+    /// <summary>Keeps the content that the last world has loaded, if it came from the same folder.</summary>
     public bool KeepsContent { get; init; }
     /// <summary>Where settings, saves and the local services' files live; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Loaded things by path. After <see cref="LetGo"/> it only remembers them as long as somebody else refers to them, and so never
-/// loads a second copy of what is still in use. What is missing is remembered too.
+/// Loaded resources by path. After <see cref="LetGo"/> they are only weakly referenced: unused ones can be collected, while those still in
+/// use are never loaded a second time. Missing resources are remembered too.
 /// </summary>
 internal sealed class Cache<T> where T : class
 {
@@ -30,7 +30,7 @@ internal sealed class Cache<T> where T : class
         }
     }
 
-    /// <summary>Keeps a thing, or another one that came first.</summary>
+    /// <summary>Stores a resource, unless another thread was faster. Returns the one that is stored.</summary>
     public T? Set(string path, T? thing)
     {
         lock (gate)

@@ -6,10 +6,12 @@ public static partial class Content
 {
     private static int reading;
 
-    /// <summary>Whether anything is being read in the background. Whoever waits for that between the steps gets the same course each time.</summary>
+    /// <summary>
+    /// Whether anything is being read in the background. Waiting between steps until this is false makes a run reproducible.
+    /// </summary>
     public static bool IsReading => Volatile.Read(ref reading) > 0;
 
-    /// <summary>For work beside the steps: until it is over, with all that it posts, something is being read.</summary>
+    /// <summary>Wraps background work, so that <see cref="IsReading"/> is true until the work is done and has posted its results.</summary>
     internal static Action Counted(Action read)
     {
         Interlocked.Increment(ref reading);
@@ -27,8 +29,8 @@ public static partial class Content
     }
 
     /// <summary>
-    /// Loads a text, bytes, a template or any resource without holding up a frame. The answer is given at the start of a frame; a
-    /// routine can wait for the operation itself.
+    /// Loads a text, bytes, a template or any other resource without delaying a frame. The callback runs at the start of a frame; a routine
+    /// can wait for the returned operation instead.
     /// </summary>
     public static Loading<T> Begin<T>(string path, Action<T?>? answer = null) where T : class
     {
@@ -44,7 +46,7 @@ public static partial class Content
             return null;
         }
 
-        // Other resources are found in no time.
+        // Runs on the main thread. Resources of other types are quick to load, so they are loaded only here.
         T? Finish(T? read)
         {
             if (draft != null) TakeOver(draft);
@@ -69,12 +71,12 @@ public static partial class Content
         return loading;
     }
 
-    /// <summary>Reads a scene's text and the models it names, so that building it holds up no frame.</summary>
+    /// <summary>Reads a scene's text and the models it names ahead of time, so that building the scene doesn't delay a frame.</summary>
     internal static void Warm(string path, Action<float> progress) => Warm(path, null, progress, []);
 
     private static void Warm(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
     {
-        // A template names other models in every use that hands them down.
+        // A template is read again for each different use, because uses can pass different model paths to it.
         if (!seen.Add(use == null ? path : path + use) || TemplateFile(path) is not { } file) return;
         var elements = file.Root.DescendantsAndSelf().ToArray();
         for (var i = 0; i < elements.Length; i++)

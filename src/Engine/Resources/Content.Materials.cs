@@ -7,7 +7,7 @@ public static partial class Content
 {
     private static readonly Cache<Material> Materials = new();
 
-    /// <summary>A picture file by path. Its size is known once it is drawn.</summary>
+    /// <summary>A picture file by path. Its width and height stay 0, because only the window reads the file.</summary>
     public static Picture? Picture(string path)
     {
         if (FindFile(path, ".png", ".jpg") is not { } file)

@@ -17,7 +17,7 @@ public static partial class Content
         {
             return Models.Set(path, ModelReader.Read(path, file));
         }
-        // Whatever a damaged file makes the reader stumble over, the game goes on without the model.
+        // A damaged file can cause any exception in the reader. The game goes on without the model.
         catch (Exception error)
         {
             Log.Error($"the model {path} can't be read: {error.Message}");

@@ -4,7 +4,7 @@ namespace Engine;
 
 public static partial class Content
 {
-    /// <summary>A line of an atlas: where the sprite lies on which picture.</summary>
+    /// <summary>A sprite's line in an atlas file: its picture and its place there.</summary>
     private sealed record SpritePlace(
         string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Pad);
 
@@ -15,7 +15,7 @@ public static partial class Content
     private static ILookup<string, string>? spriteNames;
     private static string variant = "";
 
-    /// <summary>The language for which some sprites have a form of their own ("logo@en"), which then takes their place.</summary>
+    /// <summary>The current language. A sprite with a variant for it, such as "logo@en", is replaced by that variant.</summary>
     public static string Variant
     {
         get => variant;
@@ -27,7 +27,7 @@ public static partial class Content
                 variant = value;
                 Sprites.Clear();
             }
-            // They hold the sprites of the other language.
+            // Loaded templates refer to the sprites of the former language.
             Templates.Clear();
         }
     }
@@ -36,7 +36,7 @@ public static partial class Content
     public static Sprite? Sprite(string name)
     {
         if (Sprites.TryGet(name, out var known)) return known;
-        // A thread that still reads for the old language must not keep its sprite for the new one.
+        // The lock keeps a background thread from storing a sprite of the former language after the language has changed.
         using var gate = SpriteGate.EnterScope();
         var places = SpritePlaces();
         if (!places.TryGetValue($"{name}@{variant}", out var place) && !places.TryGetValue(name, out place))
@@ -57,7 +57,7 @@ public static partial class Content
         });
     }
 
-    /// <summary>The sprites of an atlas file, each once, however many languages have a form of their own.</summary>
+    /// <summary>The names of the sprites in an atlas file, without their language variants.</summary>
     public static IEnumerable<string> SpriteNames(string atlas)
     {
         lock (SpriteGate)
@@ -68,7 +68,7 @@ public static partial class Content
         }
     }
 
-    /// <summary>Tells of pictures that an atlas names and that aren't there, and of sprites beyond their picture's edge.</summary>
+    /// <summary>Logs an error for each missing atlas picture, and for each sprite that reaches beyond its picture.</summary>
     internal static void CheckPictures()
     {
         var missing = new HashSet<string>();
@@ -103,8 +103,8 @@ public static partial class Content
     }
 
     /// <summary>
-    /// "image FILE WIDTH HEIGHT SCALE" begins a picture; the lines after it name its sprites: place and size in picture pixels, then
-    /// borders and the part that reaches beyond the widget in layout pixels.
+    /// Reads an atlas file. A line "image FILE WIDTH HEIGHT SCALE" begins a picture. Each line after it is a sprite: name, place and size
+    /// in picture pixels, borders in layout pixels, and how far the sprite reaches beyond its widget.
     /// </summary>
     private static void ReadAtlas(string file, Dictionary<string, SpritePlace> found)
     {

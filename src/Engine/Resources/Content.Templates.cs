@@ -7,7 +7,7 @@ public static partial class Content
     private static readonly ConcurrentDictionary<string, TemplateFile?> TemplateFiles = new();
     private static readonly Cache<SceneObject> Templates = new();
 
-    /// <summary>The shared object of a template. It never comes to life; copies show what is written to it.</summary>
+    /// <summary>The shared object of a template. It is never activated; copies made later take over what is written to it.</summary>
     public static SceneObject? Template(string path)
     {
         var draft = Draft.Current;
@@ -25,24 +25,23 @@ public static partial class Content
         }
     }
 
-    /// <summary>Makes a draft the shared templates.</summary>
+    /// <summary>Publishes the templates of a draft as the shared ones.</summary>
     private static void TakeOver(Draft draft)
     {
-        // They refer to each other: when one of them was needed sooner, none of the draft is used.
+        // The templates of a draft refer to each other. If one of them has been loaded meanwhile, the whole draft is dropped.
         if (draft.Variant != variant || draft.Templates.Keys.Any(static path => Templates.TryGet(path, out _))) return;
         foreach (var finish in draft.Rest) finish();
         foreach (var (path, template) in draft.Templates) Templates.Set(path, template);
     }
 
-    /// <summary>The text of a template. Any thread may ask for it, so that a scene is read in the background.</summary>
+    /// <summary>The parsed text of a template. Thread-safe, so that a scene can be read in the background.</summary>
     internal static TemplateFile? TemplateFile(string path) => TemplateFiles.GetOrAdd(path, Engine.TemplateFile.Read);
 
-    /// <summary>Whether a template is there and its text can be read. Any thread may ask.</summary>
+    /// <summary>Whether a template exists and its text can be read. Thread-safe.</summary>
     public static bool IsReadable(string path) => TemplateFile(path) != null;
 
     /// <summary>
-    /// Lets go of everything that nothing refers to any more. What is still in use stays the one shared copy; the rest leaves the
-    /// memory when the runtime next tidies up.
+    /// Releases all resources that nothing else refers to; the garbage collector then frees them. Those still in use stay shared.
     /// </summary>
     public static void FreeUnused()
     {

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>All that the game loads by path, without extension. What is missing is logged once and gives null.</summary>
+/// <summary>Loads all game content by path, without extension. Missing content is logged once and gives null.</summary>
 public static partial class Content
 {
     private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
     private static readonly HashSet<string> Told = [];
     private static string? readFrom;
 
-    /// <summary>Set while a template is read: it tells what is missing itself, with file and line.</summary>
+    /// <summary>Set while a template's fields are read: the template reader reports missing resources itself, with file and line.</summary>
     [ThreadStatic] private static bool isQuiet;
 
     public static string Folder { get; set; } = Folders.FindContent();
@@ -31,7 +31,7 @@ public static partial class Content
 
     public static byte[]? Bytes(string path) => Read(path, "file", File.ReadAllBytes);
 
-    /// <summary>The text's file itself, for readers that don't need the whole of it at once.</summary>
+    /// <summary>Opens a text file as a stream, for readers that don't need the whole text at once.</summary>
     public static Stream? Open(string path) => Read<Stream>(path, "text", File.OpenRead, TextEndings);
 
     /// <summary>All texts directly in a folder with their names without extension, in ordinal order.</summary>
@@ -61,10 +61,10 @@ public static partial class Content
         return files.Select(static file => Path.GetFileNameWithoutExtension(file)).Order();
     }
 
-    /// <summary>Whether there is any file of that path; for things that may be missing.</summary>
+    /// <summary>Whether there is any file of that path. Logs nothing, so it suits optional content.</summary>
     public static bool Has(string path) => FindFile(path) != null;
 
-    /// <summary>The file of a path with one of the endings, or with any.</summary>
+    /// <summary>Finds the file of a path with one of the given extensions, or with any if none are given.</summary>
     internal static string? FindFile(string path, params ReadOnlySpan<string> endings)
     {
         if (Locate(path) is not { } stem) return null;
@@ -73,7 +73,7 @@ public static partial class Content
             if (File.Exists(stem + ending)) return stem + ending;
         }
         if (endings.Length > 0 || !Directory.Exists(Path.GetDirectoryName(stem))) return null;
-        // Options, even empty ones, make the pattern a plain one: Wine finds nothing by those of old Windows.
+        // Passing options, even default ones, turns off .NET's DOS-style pattern matching, which finds nothing under Wine.
         var all = Directory.GetFiles(Path.GetDirectoryName(stem)!, Path.GetFileName(stem) + ".*", new EnumerationOptions());
         return all.Min(StringComparer.Ordinal);
     }
@@ -88,7 +88,7 @@ public static partial class Content
         Log.Error($"there is no {kind} {path}");
     }
 
-    /// <summary>A resource that a template's field names.</summary>
+    /// <summary>Finds the resource that a template's field names, without logging when it is missing.</summary>
     internal static object? FindQuietly(Type type, string path)
     {
         isQuiet = true;

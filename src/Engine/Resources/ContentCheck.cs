@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Loads everything that lies in the content folder and tells all faults together.</summary>
+/// <summary>Loads everything in the content folder and returns all errors together.</summary>
 public static class ContentCheck
 {
     /// <summary>
@@ -38,7 +38,7 @@ public static class ContentCheck
 
     private static void CheckXml(string path, bool isTable)
     {
-        // A broken file is told when it is read.
+        // A broken file is reported when it is read.
         if (Content.TemplateFile(path) is not { } file || isTable) return;
         switch (file.Root.Name.LocalName)
         {
@@ -49,7 +49,7 @@ public static class ContentCheck
         }
     }
 
-    /// <summary>Every name in the list leads to a sound.</summary>
+    /// <summary>Checks that there is a sound for every name in the list.</summary>
     private static void CheckSounds()
     {
         foreach (var line in Content.Text("Sounds/names")!.Split('\n'))

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>What fields can name by path, and who finds it. Such things are shared: copies of an object refer to the same one.</summary>
+/// <summary>
+/// The resource types that fields can name by path, with their loaders. Resources are shared: copies of an object refer to the same one.
+/// </summary>
 internal static class ContentKinds
 {
     private static readonly Dictionary<Type, Func<string, object?>> Finders = new()

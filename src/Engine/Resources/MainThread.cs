@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Brings answers from the background to the main thread, at the start of a frame.</summary>
+/// <summary>Runs the callbacks of background work on the main thread, at the start of a frame.</summary>
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Answers = new();
 
-    /// <summary>Raised whenever the world starts over.</summary>
+    /// <summary>Counts the resets of the world, to recognise callbacks from before the last one.</summary>
     internal static int Age { get; private set; }
 
     internal static void Reset()
@@ -18,7 +18,7 @@ public static class MainThread
 
     public static void Post(Action answer) => Answers.Enqueue(answer);
 
-    /// <summary>An answer that is dropped when the world in which it was asked for is over.</summary>
+    /// <summary>Posts a callback, unless the world was reset since its work began.</summary>
     internal static void Post(int age, Action answer)
     {
         if (age == Age) Post(answer);

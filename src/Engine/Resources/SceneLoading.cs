@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A scene on its way in.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoading : IOperation
 {
     internal string Path { get; }
@@ -9,7 +9,7 @@ public sealed class SceneLoading : IOperation
     public bool IsDone { get; private set; }
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; private set; }
-    /// <summary>The new scene; null until it is there, and when it can't be read: then the old one stays.</summary>
+    /// <summary>The new scene; null until it is loaded. If it can't be read, this stays null and the old scene stays.</summary>
     public Scene? Scene { get; private set; }
 
     internal SceneLoading(string name) => (Name, Path) = (name, "Scenes/" + name);
@@ -30,7 +30,7 @@ public sealed class SceneLoading : IOperation
         foreach (var root in roots) Scene.Adopt(root);
         Lifecycle.WakeTrees(roots);
         Progress = 0.9f;
-        // Everything has started before the next frame's answers.
+        // This runs in the next frame, after OnStarted of all new components.
         MainThread.Post(() =>
         {
             Progress = 1;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Scenes are files "Scenes/NAME.xml"; one after the other takes the place of the one before.</summary>
+/// <summary>Loads scenes from "Scenes/NAME.xml". Each new scene replaces the one before.</summary>
 public static class Scenes
 {
     private static Task reading = Task.CompletedTask;

@@ -25,12 +25,12 @@ public sealed class Picture(string path, int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
     public object? Device { get; set; }
-    /// <summary>For pictures that are made at run time: one byte for each pixel, its thickness, the upper row first.</summary>
+    /// <summary>For pictures that are created at run time: one byte of opacity per pixel, the top row first.</summary>
     public byte[]? Pixels { get; init; }
     /// <summary>Raised by one whenever <see cref="Pixels"/> changed.</summary>
     public int Version { get; internal set; }
 
-    /// <summary>What the window does to have a picture ready before it is first drawn.</summary>
+    /// <summary>Set by the window: reads a picture before it is first drawn.</summary>
     public static Action<Picture>? Reader { get; set; }
 
     public void ReadAhead() => Reader?.Invoke(this);

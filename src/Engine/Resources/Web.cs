@@ -8,7 +8,7 @@ public static class Web
 {
     private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(60) };
 
-    /// <summary>Whether the computer has any connection.</summary>
+    /// <summary>Whether the computer has any network connection.</summary>
     public static bool IsReachable => NetworkInterface.GetIsNetworkAvailable();
 
     public static WebRequest Get(string address) => Begin(address, HttpMethod.Get, null);
@@ -17,7 +17,7 @@ public static class Web
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form)
         => Begin(address, HttpMethod.Post, new FormUrlEncodedContent(form));
 
-    /// <summary>Shows a page in the system's browser; false when that can't be.</summary>
+    /// <summary>Opens a page in the system's browser. Returns false if that fails.</summary>
     public static bool Open(string address)
     {
         if (!TryParse(address, out var uri))
@@ -27,7 +27,7 @@ public static class Web
         }
         try
         {
-            // On Linux and the Mac the address goes to a program as one argument; no shell ever reads it.
+            // On Linux and macOS the address is passed to a program as one argument, so no shell can interpret it.
             using var browser = OperatingSystem.IsWindows()
                 ? Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })
                 : Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);

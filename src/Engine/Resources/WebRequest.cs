@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>An answer from a web server on its way. It is complete at the start of a frame; a routine can wait for it.</summary>
+/// <summary>A running request to a web server. It completes at the start of a frame; a routine can wait for it.</summary>
 public sealed class WebRequest : IOperation
 {
     private const int LargestAnswer = 256 << 20;
@@ -33,7 +33,7 @@ public sealed class WebRequest : IOperation
             }
             catch (Exception error)
             {
-                // An odd address fails in its own way, and somebody waits for the answer.
+                // Unusual addresses can cause any exception, and the caller always needs an answer.
                 Refuse(error.Message);
             }
         }

@@ -3,17 +3,17 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Looks at a Vorbis file without unpacking any of it.</summary>
+/// <summary>Checks Vorbis files and reads their length, without decoding them.</summary>
 internal static class OggFile
 {
-    /// <summary>No page is longer.</summary>
+    /// <summary>The largest size of a page.</summary>
     private const int LongestPage = 65307;
     private const int PageHead = 27;
 
-    /// <summary>The sum that each page carries of itself.</summary>
+    /// <summary>The table for the checksum that each page contains.</summary>
     private static readonly uint[] Sums = [.. Enumerable.Range(0, 256).Select(SumOf)];
 
-    /// <summary>Fails unless every page is as it was written.</summary>
+    /// <summary>Throws if a page is missing, incomplete or damaged.</summary>
     public static void Check(string path)
     {
         var file = File.ReadAllBytes(path).AsSpan();
@@ -34,7 +34,7 @@ internal static class OggFile
         }
     }
 
-    /// <summary>From the first and the last page.</summary>
+    /// <summary>The length in seconds, from the first and the last page.</summary>
     public static float LengthOf(string path)
     {
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
@@ -44,7 +44,7 @@ internal static class OggFile
         if (!head.StartsWith("OggS"u8) || described < 0) throw new InvalidDataException("it is no Vorbis file");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(head[(described + 12)..]);
 
-        // Sounds are first heard in the middle of a fight: nothing is left behind for the memory's cleaner.
+        // Use a pooled buffer: sounds are often first loaded in the middle of a fight, where a garbage collection would be noticed.
         var lent = ArrayPool<byte>.Shared.Rent(LongestPage);
         var tail = lent.AsSpan(0, (int)Math.Min(file.Length, LongestPage));
         file.Position = file.Length - tail.Length;

@@ -3,29 +3,29 @@ namespace Engine;
 /// <summary>A sound file. Its length is known without a sound device.</summary>
 public sealed class SoundClip(float length = float.NaN)
 {
-    /// <summary>No number until it is known. Two threads may find it out at once.</summary>
+    /// <summary>NaN until it is known. Two threads may compute it at the same time.</summary>
     private float length = length;
     private Task<bool>? look;
     private int next;
 
-    /// <summary>The path that it was asked for by.</summary>
+    /// <summary>The name by which the clip was loaded.</summary>
     public required string Name { get; init; }
     public required string File { get; init; }
     /// <summary>Recordings of the same sound, played in turn so that none is heard twice in a row.</summary>
     public SoundClip[] Takes { get; init; } = [];
-    /// <summary>The window's own copy.</summary>
+    /// <summary>The window's own data for this clip.</summary>
     public object? Device { get; set; }
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => float.IsNaN(length) ? length = ReadLength() : length;
 
-    /// <summary>Whether the file is undamaged, found out in the background: a sound library may fall over one that isn't.</summary>
+    /// <summary>Whether the file is undamaged. Checked in the background, because a damaged file may crash the sound library.</summary>
     public Task<bool> IsWhole => look ??= Task.Run(Look);
 
-    /// <summary>Set by the window, which reads sounds.</summary>
+    /// <summary>Set by the window: loads a sound.</summary>
     public static Action<SoundClip>? Reader { get; set; }
 
-    /// <summary>Has it read in the background, with all its takes, so that it begins at once when it is first played.</summary>
+    /// <summary>Loads the sound and all its takes in the background, so that it starts at once when it is first played.</summary>
     public void ReadAhead()
     {
         if (Takes.Length == 0) Reader?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The ears of the game: sounds placed in the world are heard from here. The last one shown counts.</summary>
+/// <summary>The point from which sounds in the world are heard. Of several, the one shown last counts.</summary>
 public sealed class SoundListener : Component
 {
     protected internal override void Join() => Sounds.Listeners.Add(this);

@@ -3,22 +3,24 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays one clip, and any number of others once over it. It runs on while the game's time stands still, and falls silent when its
-/// object is hidden.
+/// Plays one clip, and any number of others once over it. It keeps playing while the game's time stands still, and stops when its object is
+/// hidden.
 /// </summary>
 public sealed class SoundSource : Component
 {
     public SoundClip? clip;
-    /// <summary>0 to 1; at 0 the clip plays on unheard.</summary>
+    /// <summary>0 to 1; at 0 the clip goes on playing silently.</summary>
     public float volume = 1;
-    /// <summary>Its part in the mix: how much of it is heard at full volume.</summary>
+    /// <summary>The loudness at full volume, to balance this source against the others.</summary>
     public float gain = 1;
     public float pitch = 1;
     public bool loop;
     public bool playOnAwake = true;
-    /// <summary>0 is heard everywhere alike, 1 comes from the object's place.</summary>
+    /// <summary>0 sounds the same everywhere, 1 comes from the object's position.</summary>
     public float spatialBlend;
-    /// <summary>Up to here it is heard in full, from the second on no more; in between it fades evenly.</summary>
+    /// <summary>
+    /// Up to this distance the sound has its full volume. It then fades evenly, and is silent from <see cref="maxDistance"/> on.
+    /// </summary>
     public float minDistance = 1;
     public float maxDistance = 500;
 
@@ -28,7 +30,7 @@ public sealed class SoundSource : Component
     public bool IsPlaying => !IsPaused && (main != null || once.Count > 0);
     public bool IsPaused { get; private set; }
 
-    /// <summary>Seconds from the clip's start. Setting it goes there, also while it plays.</summary>
+    /// <summary>Seconds from the clip's start. Setting it seeks, also during playback.</summary>
     public float Time
     {
         get => main?.Time ?? 0;
@@ -111,7 +113,7 @@ public sealed class SoundSource : Component
         Sounds.VoiceList.Remove(voice);
     }
 
-    /// <summary>Lets one step pass; whether the clip is over.</summary>
+    /// <summary>Advances a voice by one step. Returns whether its clip is over.</summary>
     private bool Advance(SoundVoice voice)
     {
         voice.Time += Engine.Time.UnscaledStep * MathF.Abs(voice.Pitch);

@@ -1,21 +1,21 @@
 namespace Engine;
 
-/// <summary>One clip that is being played. The window makes it heard; without one it passes in silence.</summary>
+/// <summary>One clip that is being played. The window makes it audible; without a window it runs silently.</summary>
 public sealed class SoundVoice
 {
     public required SoundClip Clip { get; init; }
     public required SoundSource Source { get; init; }
     /// <summary>The share of the source's volume, for sounds played once over the others.</summary>
     public float Share { get; init; } = 1;
-    /// <summary>Times the source's pitch.</summary>
+    /// <summary>Multiplied with the source's pitch.</summary>
     public float OwnPitch { get; init; } = 1;
     public bool IsOnce { get; init; }
     /// <summary>Seconds from the clip's start.</summary>
     public float Time { get; internal set; }
-    /// <summary>Raised by one when the code moved to another point of the clip.</summary>
+    /// <summary>Raised by one each time that code seeks in the clip.</summary>
     public int Seeks { get; internal set; }
     public bool IsOver { get; internal set; }
-    /// <summary>What the window plays it with.</summary>
+    /// <summary>The window's own data for this voice.</summary>
     public object? Device { get; set; }
 
     public bool Loops => !IsOnce && Source.loop;

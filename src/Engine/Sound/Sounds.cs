@@ -10,10 +10,10 @@ public static partial class Sounds
     internal static readonly List<SoundVoice> VoiceList = [];
     internal static readonly List<SoundListener> Listeners = [];
 
-    /// <summary>What plays now, for the window.</summary>
+    /// <summary>All voices that are playing now, for the window.</summary>
     public static IReadOnlyList<SoundVoice> Voices => VoiceList;
     public static SoundListener? Listener => Listeners.Count > 0 ? Listeners[^1] : null;
-    /// <summary>Over everything that plays.</summary>
+    /// <summary>The master volume.</summary>
     public static float Volume { get; set; } = 1;
 
     internal static void Reset()
@@ -47,7 +47,7 @@ public static partial class Sounds
         return clip;
     }
 
-    /// <summary>Lines "name file"; several of one name are takes of the same sound.</summary>
+    /// <summary>Reads lines of "name file". Several lines with the same name are takes of the same sound.</summary>
     private static Dictionary<string, List<string>> ReadNames()
     {
         var names = new Dictionary<string, List<string>>();

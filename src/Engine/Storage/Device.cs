@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What the game asks of the computer it runs on. The window brings a fuller one; tests bring their own.</summary>
+/// <summary>Information about the computer the game runs on. The desktop window and tests supply their own subclasses.</summary>
 public class Device
 {
     private const string IdKey = "device";
 
     public static Device Current { get; set; } = new();
 
-    /// <summary>Made once for this installation.</summary>
+    /// <summary>A random id, generated once per installation.</summary>
     public virtual string Id
     {
         get
@@ -24,10 +24,10 @@ public class Device
     public virtual string Language { get; } = FindLanguage();
     public virtual string GameVersion { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>What stands on a key of the player's own keyboard: where English ones have Q, French ones have A.</summary>
+    /// <summary>The label of a key in the player's own keyboard layout: what is Q on an English keyboard is A on a French one.</summary>
     public virtual string NameOf(Key key) => key.ToString();
 
-    /// <summary>The first of the variables in which desktops tell it: "zh_CN.UTF-8".</summary>
+    /// <summary>Reads the language from the first of these environment variables that is set, for example "zh_CN.UTF-8".</summary>
     private static string FindLanguage()
     {
         foreach (var variable in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>Where the game finds its content and keeps its data.</summary>
 public static class Folders
 {
-    /// <summary>An environment variable that names another data folder: for tests and for a game on a stick.</summary>
+    /// <summary>An environment variable that names another data folder: for tests and for portable installations.</summary>
     public const string DataVariable = "GAME_DATA";
 
-    /// <summary>An environment variable that names the content folder of a program that lies elsewhere.</summary>
+    /// <summary>An environment variable that names the content folder, for programs that don't lie beside or below it.</summary>
     public const string ContentVariable = "GAME_CONTENT";
 
     /// <summary>The player's data folder of this run; null keeps everything in memory.</summary>
@@ -25,8 +25,8 @@ public static class Folders
     }
 
     /// <summary>
-    /// Takes a folder for this process alone, until the holder is disposed or the process ends, however it ends. Null when another one has
-    /// it. A folder that can't be written to needs no holder.
+    /// Locks a folder for this process, until the result is disposed or the process ends, even by a crash. Returns null when another
+    /// process holds the lock. A folder that can't be written to needs no lock.
     /// </summary>
     public static IDisposable? Hold(string folder)
     {
@@ -45,21 +45,24 @@ public static class Folders
         }
     }
 
-    /// <summary>Everything else that goes wrong with a file is told as the same exception; the system's own number tells them apart.</summary>
+    /// <summary>
+    /// Whether another process holds the file. Other file errors throw the same exception type; only the system's error code tells them
+    /// apart.
+    /// </summary>
     private static bool IsTaken(IOException error)
     {
         const int linux = 11, mac = 35, windows = unchecked((int)0x80070020);
         return error.HResult == (OperatingSystem.IsWindows() ? windows : OperatingSystem.IsMacOS() ? mac : linux);
     }
 
-    /// <summary>The player's own folder for a game's settings and saves, where the desktop wants it.</summary>
+    /// <summary>The player's own folder for a game's settings and saves, in the place that the operating system intends for it.</summary>
     public static string FindData(string game)
     {
         if (Environment.GetEnvironmentVariable(DataVariable) is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Application Support", game);
         if (OperatingSystem.IsWindows()) return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), game);
-        // Relative paths are to be ignored there.
+        // XDG_DATA_HOME has to be ignored when it is a relative path.
         return Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } data && Path.IsPathRooted(data)
             ? Path.Combine(data, game)
             : Path.Combine(home, ".local", "share", game);

@@ -4,8 +4,9 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// The store on disk: a file for each run, "preferences-000012", that begins with all values; after them follows a record with the
-/// changes of each frame. A record counts only when its checksum fits, so a kill in the middle of one leaves the frame before it.
+/// The preferences on disk. Each run writes its own file, such as "preferences-000012": first a record of all values, then a record of the
+/// changes of each frame. A record only counts if its checksum fits, so a kill in the middle of a write leaves the values of the frame
+/// before.
 /// </summary>
 internal sealed class PreferenceFile : IDisposable
 {
@@ -17,7 +18,7 @@ internal sealed class PreferenceFile : IDisposable
     private readonly PreferenceRecord record = new();
     private SafeFileHandle? file;
     private int number;
-    /// <summary>The file whose values this run began with, or the last one that grew too long.</summary>
+    /// <summary>The number of the file whose values this run began with, or of the last one that grew too long.</summary>
     private int previous;
     private long end;
     private long beginning;
@@ -27,7 +28,7 @@ internal sealed class PreferenceFile : IDisposable
     public PreferenceFile(string folder) => this.folder = folder;
 
     /// <summary>
-    /// The values of the last frame that was written whole. What is damaged is set aside under another name, and the rest of it still counts.
+    /// Reads the values of the last frame that was written completely. Damaged files are renamed, but their intact records still count.
     /// </summary>
     public Dictionary<string, string> Read()
     {
@@ -43,7 +44,7 @@ internal sealed class PreferenceFile : IDisposable
             if (records == null) continue;
             changes.Add(records);
             previous = found;
-            // Changes alone are no player: they lie over the file before, which begins with all his values.
+            // Without its first record a file holds only changes: apply them to the values of the file before it.
             if (records.HasBeginning) break;
         }
         var values = new Dictionary<string, string>();
@@ -52,12 +53,12 @@ internal sealed class PreferenceFile : IDisposable
         return values;
     }
 
-    /// <summary>Takes down one change of the frame; null removes the key.</summary>
+    /// <summary>Adds one change to the frame's record; null removes the key.</summary>
     public void Add(string key, string? value) => record.Add(key, value);
 
     /// <summary>
-    /// Hands the frame's changes to the system, which keeps them even if the process is killed right after. The disk follows in the
-    /// background.
+    /// Hands the frame's changes to the operating system, which keeps them even if the process is killed right after. They are flushed to
+    /// the disk in the background.
     /// </summary>
     public void Write(Dictionary<string, string> all)
     {
@@ -73,7 +74,9 @@ internal sealed class PreferenceFile : IDisposable
         if (file != null) RandomAccess.FlushToDisk(file);
     }
 
-    /// <summary>The next write begins a new file with all values: after a failed one this file may end in half a record.</summary>
+    /// <summary>
+    /// Closes the file. The next write begins a new one with all values, because after a failed write this one may end in half a record.
+    /// </summary>
     public void Dispose()
     {
         record.Clear();
@@ -91,7 +94,7 @@ internal sealed class PreferenceFile : IDisposable
             }
             catch (IOException) when (tries < MostTries)
             {
-                // On Windows a backup or a virus scanner may have it for itself just now.
+                // On Windows, a backup program or a virus scanner may hold the file for a moment.
                 Thread.Sleep(50);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -102,7 +105,9 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    /// <summary>First the good part is safe, then the damaged files move. If the disk takes neither, the player goes on all the same.</summary>
+    /// <summary>
+    /// Saves the intact values to a new file, then renames the damaged ones. If the disk refuses either, the game goes on all the same.
+    /// </summary>
     private void SetAside(List<string> damaged, Dictionary<string, string> values)
     {
         try
@@ -124,7 +129,7 @@ internal sealed class PreferenceFile : IDisposable
         foreach (var (key, value) in all) record.Add(key, value);
         if (file != null) previous = number;
         file?.Dispose();
-        // Another window of the game may have taken the next number.
+        // Another running copy of the game may have taken the next number.
         while (File.Exists(PathOf(++number))) { }
         file = File.OpenHandle(PathOf(number), FileMode.CreateNew, FileAccess.Write);
         end = 0;
@@ -134,7 +139,7 @@ internal sealed class PreferenceFile : IDisposable
         }
         catch (IOException)
         {
-            // Without its beginning it only takes room on a full disk, and each further try would leave one more.
+            // Without its first record the file is useless. On a full disk, each further try would leave another one.
             Dispose();
             File.Delete(PathOf(number));
             throw;
@@ -150,7 +155,10 @@ internal sealed class PreferenceFile : IDisposable
         record.Clear();
     }
 
-    /// <summary>A busy disk can hold up the next write, so it is told seldom.</summary>
+    /// <summary>
+    /// Flushes to the disk at most every two seconds, because a flush can hold up the next write; then deletes the files that are no longer
+    /// needed.
+    /// </summary>
     private async Task SyncLater()
     {
         int seen;
@@ -174,7 +182,7 @@ internal sealed class PreferenceFile : IDisposable
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // Closed meanwhile, its folder may be gone; whoever plays now has another one.
+                // The store was closed meanwhile and its folder may be gone: nothing to report.
                 if (file == null) return;
                 MainThread.Post(() => Log.Error($"the disk doesn't take the preferences: {error.Message}"));
             }
@@ -184,7 +192,7 @@ internal sealed class PreferenceFile : IDisposable
 
     private string PathOf(int wanted) => Path.Combine(folder, Prefix + wanted.ToString("000000", CultureInfo.InvariantCulture));
 
-    /// <summary>The latest first.</summary>
+    /// <summary>The numbers of all preference files, the latest first.</summary>
     private List<int> Numbers()
     {
         var found = new List<int>();

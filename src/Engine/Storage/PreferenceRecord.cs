@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A record that takes down changes until it is written; <see cref="PreferenceRecords"/> reads it.</summary>
+/// <summary>Collects changes until they are written as one record, which <see cref="PreferenceRecords"/> reads.</summary>
 internal sealed class PreferenceRecord
 {
     private byte[] bytes = new byte[64 * 1024];
     private int length;
 
-    /// <summary>All of it, with the head that tells whether it is whole.</summary>
+    /// <summary>The complete record, with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
     public ReadOnlySpan<byte> Whole
     {
         get
@@ -21,7 +21,7 @@ internal sealed class PreferenceRecord
 
     public void Clear() => length = 0;
 
-    /// <summary>Takes down one change; null removes the key.</summary>
+    /// <summary>Adds one change; null removes the key.</summary>
     public void Add(string key, string? value)
     {
         AddText(key);
@@ -34,7 +34,7 @@ internal sealed class PreferenceRecord
     private void AddText(string text)
     {
         AddNumber(text.Length);
-        // As it lies in memory: any text comes back to the letter, also one that is no proper text.
+        // Raw UTF-16, so that every string comes back unchanged, even one with invalid characters.
         MemoryMarshal.AsBytes(text.AsSpan()).CopyTo(Room(text.Length * 2));
     }
 

@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The records of a preference file: the first holds all values, each further one the changes of a frame. Whatever lies between whole
-/// records is damage and is passed over.
+/// The records of a preference file: the first holds all values, each further one the changes of a frame. Damaged bytes between intact
+/// records are skipped.
 /// </summary>
 internal sealed class PreferenceRecords
 {
@@ -18,7 +18,7 @@ internal sealed class PreferenceRecords
 
     private static ReadOnlySpan<byte> Mark => "PRv1"u8;
 
-    /// <summary>Whether the record with all values is whole.</summary>
+    /// <summary>Whether the first record, which holds all values, is intact.</summary>
     public bool HasBeginning { get; }
     public bool IsDamaged { get; }
 
@@ -36,7 +36,7 @@ internal sealed class PreferenceRecords
                 continue;
             }
             var next = bytes.AsSpan(at + 1).IndexOf(Mark);
-            // A kill leaves the last record short, a power cut zeros in its place: both are no damage.
+            // Neither counts as damage: a last record cut short by a kill, or zeros in its place after a power cut.
             if (next < 0)
             {
                 IsDamaged |= !IsCutShort(bytes.AsSpan(at)) && !(at > 0 && !bytes.AsSpan(at).ContainsAnyExcept((byte)0));
@@ -61,7 +61,7 @@ internal sealed class PreferenceRecords
         }
     }
 
-    /// <summary>Writes the head of a record whose text of that length lies behind it.</summary>
+    /// <summary>Writes the head of a record, whose text of that length is already in place behind it.</summary>
     public static void WriteHead(Span<byte> record, int length)
     {
         Mark.CopyTo(record);

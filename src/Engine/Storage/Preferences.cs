@@ -1,25 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// The key-value store of settings and saves. Values lie in memory; what a frame changed is kept together at its end, so that a
-/// kill at any moment leaves the values of the last whole frame.
+/// The key-value store of settings and saves. Values are held in memory; the changes of a frame are written together at its end, so that a
+/// kill at any moment leaves the values of the last complete frame.
 /// </summary>
 public static class Preferences
 {
     private static Dictionary<string, string> values = [];
     private static readonly HashSet<string> Changed = [];
-    // Own file instead of a database: one append a frame is all the game needs, and it starts without a native library.
+    // A custom file instead of a database: the game needs no more than one append per frame, and starts without a native library.
     private static PreferenceFile? file;
     private static long nextTry;
     private static bool hasFailed;
 
-    /// <summary>Counts the changes: while it stands, whoever has read a value need not look again.</summary>
+    /// <summary>The number of changes so far. While it stays the same, values read earlier are still up to date.</summary>
     public static int Changes { get; private set; }
 
-    /// <summary>False while the disk doesn't take the values: the end of the program would lose them.</summary>
+    /// <summary>False while the values can't be written to the disk: closing the game would lose them.</summary>
     public static bool AreKept => !hasFailed;
 
-    /// <summary>False when the disk stops taking the values, true when it takes them again: each once, for whoever tells the player.</summary>
+    /// <summary>Raised with false when writing begins to fail and with true when it works again, so that the player can be told.</summary>
     public static event Action<bool>? Kept;
 
     /// <summary>Reads what the last run left; without a folder everything stays in memory.</summary>
@@ -65,7 +65,9 @@ public static class Preferences
         Changes++;
     }
 
-    /// <summary>Asks for all changes to be kept. They join the others of this frame, so it costs nothing to ask after every value.</summary>
+    /// <summary>
+    /// Asks for all changes to be saved. Does nothing by itself, because they are written at the end of each frame anyway.
+    /// </summary>
     public static void Save() { }
 
     internal static void CommitFrame()

@@ -30,7 +30,9 @@ public sealed class SystemDice(int? seed = null) : IDice
     public float Unit() => random.Next(0, 16777217) / 16777216f;
 }
 
-/// <summary>Draws in a written order, for tests: fractions from 0 to 1, used for whole numbers too. Starts over at the end.</summary>
+/// <summary>
+/// Returns the given fractions from 0 to 1 in order, for tests; whole numbers are derived from them. Starts over at the end.
+/// </summary>
 public sealed class ScriptedDice(params float[] units) : IDice
 {
     private int next;

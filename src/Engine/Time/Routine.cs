@@ -21,7 +21,7 @@ public sealed class Routine : IOperation
 
     internal Routine(Component host, IEnumerator steps, string? name) => (Host, this.steps, Name) = (host, steps, name);
 
-    /// <summary>No further step. Code of its own that runs right now goes on to its next wait.</summary>
+    /// <summary>Ends the routine. If its code is running right now, it continues to its next wait.</summary>
     internal void End()
     {
         IsDone = true;
@@ -47,7 +47,7 @@ public sealed class Routine : IOperation
         if (waiter is { IsDone: false } next && next.awaited == this) next.Resume();
     }
 
-    /// <summary>A new frame: resumes when the wait is over.</summary>
+    /// <summary>Called once a frame: resumes the routine when its wait is over.</summary>
     internal void RunFrame()
     {
         if (IsDone || waitsSince == Time.Frame || awaited is Wait.ForFrameEnd) return;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls by name that come later, once or again and again, and objects that have a while to live.</summary>
+/// <summary>Delayed and repeated calls by name, and delayed destruction of objects.</summary>
 public static partial class Routines
 {
     private sealed class Call(Component host, MethodInfo method, float seconds, float repeat)
@@ -64,8 +64,8 @@ public static partial class Routines
         if (call.IsOver || call.Since == Time.Frame) return;
         call.Left -= Time.Step;
         if (call.Left > Tolerance) return;
-        // What is called may ask for the next call, or end this one.
-        // However short the beat is, some game time must pass until the next one: none comes while the game stands.
+        // Update the call before invoking it, because the method may cancel it or schedule another.
+        // However short the interval, some game time must pass before the next call, so that none comes while the game time stands still.
         if (call.Repeat > 0) call.Left = Math.Max(call.Left + call.Repeat, 2 * Tolerance);
         else Finish(call);
         if (SceneObject.Call(call.Host, call.Method, null) is IEnumerator steps) Start(call.Host, steps, call.Method.Name);

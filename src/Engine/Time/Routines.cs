@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Steps that run over several frames, and calls that come later. All of them belong to a component.</summary>
+/// <summary>Routines that run over several frames, and delayed calls. Each belongs to a component.</summary>
 public static partial class Routines
 {
     /// <summary>Seconds within which a wait counts as over, so that rounding never costs a frame.</summary>
@@ -10,7 +10,7 @@ public static partial class Routines
 
     private static readonly List<Routine> Running = [];
 
-    /// <summary>How often the end of a frame has come: who begins to wait for it there waits for the next one.</summary>
+    /// <summary>The number of frame ends so far. A routine that begins to wait for one during a frame end waits for the next.</summary>
     internal static int FrameEnds { get; private set; }
 
     internal static void Reset()
@@ -71,10 +71,10 @@ public static partial class Routines
         if (host.PendingCalls > 0) CancelCalls(host, null);
     }
 
-    /// <summary>Waits for the next frame, for seconds and conditions, then delayed calls.</summary>
+    /// <summary>Resumes the routines whose wait is over, then runs delayed calls.</summary>
     internal static void RunFrame()
     {
-        // By index, and only what was there before: routines start others.
+        // By index and only up to the old count, because routines may start others.
         var count = Running.Count;
         for (var i = 0; i < count; i++) Running[i].RunFrame();
         Running.RemoveAll(static routine => routine.IsDone);

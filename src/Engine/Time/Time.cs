@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The clocks of the game. The logic steps 30 times a second, whatever the drawing does.</summary>
+/// <summary>The clocks of the game. The logic steps 30 times a second, however many frames are drawn.</summary>
 public static class Time
 {
     public const float FrameStep = 1f / 30;
@@ -36,8 +36,8 @@ public static class Time
     }
 
     /// <summary>
-    /// Seconds on the wall clock since the start. A clock that is set back doesn't turn them back. One that is set ahead by years makes
-    /// them so large that a float would no longer tell one click from the next.
+    /// Wall-clock seconds since the start; they never decrease, even if the system clock is set back. A double, because a clock that is set
+    /// ahead by years makes them too large for a float to tell one click from the next.
     /// </summary>
     public static double Real
     {
@@ -67,7 +67,7 @@ public static class Time
         Step = FrameStep * MathF.Max(Scale, 0);
         now += Step;
         unscaledNow += FrameStep;
-        // Looked at often, so that a clock which is set back takes next to nothing away.
+        // Sampled every step, so that next to no time is lost when the system clock is set back.
         _ = Real;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that takes a while and can be waited for in a routine with "yield return".</summary>
+/// <summary>An operation that a routine can wait for with "yield return".</summary>
 public interface IOperation
 {
     bool IsDone { get; }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What follows when something happens, such as a click: first the methods that a template names, then what code has added, in
-/// order. A running pass is not changed by what its handlers add or remove.
+/// The handlers of an event such as a click: first the methods that a template binds, then those added by code, in order. Handlers added or
+/// removed while it runs take effect the next time.
 /// </summary>
 public sealed class ActionList : ActionListBase
 {
@@ -34,7 +34,7 @@ public sealed class ActionList : ActionListBase
     }
 }
 
-/// <summary>Handlers of an event that hands a value over: a toggle's state, a slider's place, a text.</summary>
+/// <summary>The handlers of an event that passes a value, such as a toggle's state, a slider's value or a text.</summary>
 public sealed class ActionList<T> : ActionListBase
 {
     private Action<T>[] handlers = [];

@@ -14,7 +14,9 @@ internal enum FieldKind
     Actions,
     /// <summary>A class or struct with public fields of its own.</summary>
     Record,
-    /// <summary>Nothing that a template could write, though copies take it over when it has no public fields.</summary>
+    /// <summary>
+    /// Can't be written in a template. Copies share the value, unless it is a .NET library class such as a dictionary or a delegate.
+    /// </summary>
     Unwritten,
 }
 
@@ -31,7 +33,7 @@ internal sealed class AuthoredField
     /// <summary>The kind of the value, or of one entry.</summary>
     public FieldKind Kind { get; }
     public bool IsNullable { get; }
-    /// <summary>A copy's value or entry is the very same as the original's.</summary>
+    /// <summary>Whether copies take over the value, or each entry of a list, without copying it.</summary>
     public bool IsItemShared { get; }
     public bool IsShared => IsItemShared && !IsMany;
 
@@ -53,7 +55,7 @@ internal sealed class AuthoredField
 
     public void Set(object owner, object? value) => info.SetValue(owner, value);
 
-    /// <summary>An array or list of the field's own type.</summary>
+    /// <summary>Puts items into an array or list of the field's type.</summary>
     public object Gather(IReadOnlyList<object?> items)
     {
         var array = Array.CreateInstance(ItemType, items.Count);
@@ -73,7 +75,10 @@ internal sealed class AuthoredField
         return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritten;
     }
 
-    /// <summary>Written as one text, but an object of its own: what one copy changes must not reach the others.</summary>
+    /// <summary>
+    /// Whether a value that is written as one text is an object with public fields. Each copy then needs its own, so that changes don't
+    /// reach the others.
+    /// </summary>
     private static bool IsWritable(Type type) => type is { IsClass: true } && !IsOfSystem(type) && FieldTable.HasFields(type);
 
     private static bool IsOfSystem(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));

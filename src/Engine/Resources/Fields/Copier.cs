@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Copies a tree of objects: public fields, places and flags. Records and lists are copied too, resources are shared.</summary>
+/// <summary>
+/// Copies a tree of objects with their public fields, transforms and flags. Records and lists are copied too, resources are shared.
+/// </summary>
 internal sealed class Copier
 {
     private static Copier? spare;
@@ -9,7 +11,7 @@ internal sealed class Copier
     private readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> components = [];
 
-    /// <summary>The copy is still outside the world.</summary>
+    /// <summary>Copies an object with its children. The copy still has to enter the world.</summary>
     public static SceneObject Copy(SceneObject original)
     {
         var copier = Take();
@@ -18,7 +20,7 @@ internal sealed class Copier
         return copy;
     }
 
-    /// <summary>The object alone, with components that know nothing yet.</summary>
+    /// <summary>Copies an object without its children. The components keep their default values for now.</summary>
     public static SceneObject CopyOutline(SceneObject original)
     {
         var copier = Take();
@@ -28,7 +30,9 @@ internal sealed class Copier
         return copy;
     }
 
-    /// <summary>Gives the components of an outline their fields. Its children are still outside the world.</summary>
+    /// <summary>
+    /// Fills the component fields of an outline, and returns copies of the children, which still have to enter the world.
+    /// </summary>
     public static List<SceneObject> Complete(SceneObject outline, SceneObject original)
     {
         var copier = Take();
@@ -129,11 +133,11 @@ internal sealed class Copier
         var table = FieldTable.Of(value.GetType());
         if (value is ValueType)
         {
-            // Out of its field it is a copy already.
+            // A boxed struct is already a copy.
             CopyFields(value, value, table);
             return value;
         }
-        // One record in two places stays one, and rings come to an end.
+        // A record that is referenced twice is copied once. This also ends circular references.
         if (twins.TryGetValue(value, out var known)) return known;
         if (!table.CanBeMade) return value;
         var copy = Activator.CreateInstance(value.GetType())!;

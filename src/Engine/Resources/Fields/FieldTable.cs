@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The public fields of a component or record class, found out once.</summary>
+/// <summary>The public fields of a component or record class, cached once per class.</summary>
 internal sealed class FieldTable
 {
     private const BindingFlags Authored = BindingFlags.Instance | BindingFlags.Public;
@@ -24,7 +24,7 @@ internal sealed class FieldTable
             if (info.IsInitOnly) continue;
             var field = new AuthoredField(info, nullability);
             fields.Add(field);
-            // A field that hides one of its base class comes first.
+            // A field that hides one of a base class is listed before it, and wins.
             byName.TryAdd(field.Name, field);
         }
         All = [.. fields];

@@ -5,14 +5,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Values as templates write them.</summary>
+/// <summary>Parses values as they are written in templates.</summary>
 public static class FieldText
 {
     private delegate bool Parser(string text, out object? value);
 
     private static readonly ConcurrentDictionary<Type, Parser?> Parsers = new();
 
-    /// <summary>Whether a text can stand for a value of this type.</summary>
+    /// <summary>Whether values of this type can be parsed from a text.</summary>
     public static bool CanParse(Type type) => ParserOf(type) != null;
 
     public static bool TryParse(Type type, string text, out object? value)
@@ -21,7 +21,7 @@ public static class FieldText
         return ParserOf(type) is { } parser && parser(text, out value);
     }
 
-    /// <summary>Numbers with commas between them, exactly as many as there is room for.</summary>
+    /// <summary>Parses comma-separated numbers, exactly as many as <paramref name="numbers"/> has room for.</summary>
     public static bool TryParseNumbers(string text, Span<float> numbers)
     {
         var next = 0;
@@ -93,7 +93,7 @@ public static class FieldText
         return fits;
     }
 
-    /// <summary>A number that no name stands for is a typing error, except in sets of flags.</summary>
+    /// <summary>Refuses numbers that no enum name stands for, except in sets of flags.</summary>
     private static bool EnumName(Type type, string text, out object? value)
         => Enum.TryParse(type, text, true, out value) && (Enum.IsDefined(type, value!) || type.IsDefined(typeof(FlagsAttribute)));
 
@@ -111,7 +111,7 @@ public static class FieldText
         }
     }
 
-    /// <summary>Types that read themselves: a public static "bool TryParse(string, out T)".</summary>
+    /// <summary>The parser of a type that brings its own: a public static "bool TryParse(string, out T)".</summary>
     private static Parser? OwnParser(Type type)
     {
         var method = type.GetMethod("TryParse", BindingFlags.Static | BindingFlags.Public, [typeof(string), type.MakeByRefType()]);

@@ -16,8 +16,8 @@ public readonly record struct NamedCall(string Method, string? Argument)
     }
 
     /// <summary>
-    /// The method of a component class that fits: with the fixed argument turned into its kind, without one, or with room for the
-    /// value that the event hands over. Null when there is none.
+    /// Finds the matching method of a component class: one that takes the fixed argument, or one that takes the event's value, or one
+    /// without parameters. Null when there is none.
     /// </summary>
     internal MethodInfo? Find(Type type, Type? handedOver, out object? argument)
     {

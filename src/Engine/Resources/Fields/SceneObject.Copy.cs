@@ -8,8 +8,8 @@ public sealed partial class SceneObject
     public bool IsOutline => model != null;
 
     /// <summary>
-    /// A deep copy with a life of its own, named "NAME(Clone)": of a template or of a live object. References inside the
-    /// tree point into the copy.
+    /// Returns an independent deep copy of a template or a live object, named "NAME(Clone)". References inside the tree point into the
+    /// copy.
     /// </summary>
     public SceneObject Copy(Transform? parent = null)
     {
@@ -20,8 +20,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// A copy for something that is out of sight, as most rows of a long list are: it has its place, and components that know nothing
-    /// yet. Their fields and all children come with <see cref="Complete"/>.
+    /// Returns a quick copy for an object that is out of sight, like most rows of a long list. It has its place in the layout, and
+    /// components with default values. <see cref="Complete"/> adds their fields and all children.
     /// </summary>
     public SceneObject CopyOutline(Transform parent)
     {
@@ -31,7 +31,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>Makes an outline a whole copy; does nothing to others.</summary>
+    /// <summary>Turns an outline into a full copy; does nothing to other objects.</summary>
     public void Complete()
     {
         if (model is not { } original) return;

@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// A template that another thread makes, with all those that it names. Nobody else sees them before the main thread takes them over: it never
-/// waits for them, and makes itself what it needs sooner.
+/// A template that a background thread builds, with all templates that it refers to. They stay private until the main thread takes them
+/// over. The main thread never waits for a draft: it builds a template itself if it needs it sooner.
 /// </summary>
 internal sealed class Draft
 {
-    /// <summary>What this thread is making; null on the main thread.</summary>
+    /// <summary>The draft that this thread is building; null on the main thread.</summary>
     [ThreadStatic] public static Draft? Current;
 
     public readonly Dictionary<string, SceneObject?> Templates = [];
-    /// <summary>What only the main thread can do.</summary>
+    /// <summary>The remaining work, which only the main thread can do.</summary>
     public readonly List<Action> Rest = [];
     public readonly string Variant = Content.Variant;
 
@@ -23,7 +23,7 @@ internal sealed class Draft
         }
         catch (Exception)
         {
-            // The main thread will meet the fault itself, and tell it.
+            // The main thread will build the template itself, and log the error then.
             draft.Templates.Clear();
         }
         finally

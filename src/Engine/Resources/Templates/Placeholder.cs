@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A name in curly brackets, "{text}" or "{size=30}", for which a use of the template gives the value.</summary>
 internal readonly record struct Placeholder(Range Place, string Name, string? Default)
 {
-    /// <summary>The first one from a point on. Brackets around anything but a name, such as "{0}", are plain text.</summary>
+    /// <summary>Finds the first placeholder from an index on. Brackets around anything but a name, such as "{0}", are plain text.</summary>
     public static Placeholder? Find(string text, int from = 0)
     {
         for (var open = text.IndexOf('{', from); open >= 0; open = text.IndexOf('{', open + 1))

@@ -9,7 +9,7 @@ internal sealed class TemplateFile
     /// <summary>The file below the content folder, for messages.</summary>
     public string Name { get; }
     public XElement Root { get; }
-    /// <summary>The names in curly brackets: what a use of the template can hand down.</summary>
+    /// <summary>The names of the placeholders in the template, for which a use of it can pass values.</summary>
     public HashSet<string> Takes { get; } = [];
 
     private TemplateFile(string name, XElement root)
@@ -22,7 +22,7 @@ internal sealed class TemplateFile
         }
     }
 
-    /// <summary>Null when there is no such file, or with a log line when its XML is broken.</summary>
+    /// <summary>Returns null when there is no such file, or when its XML is broken, which is logged.</summary>
     public static TemplateFile? Read(string path)
     {
         if (Content.FindFile(path, ".xml") is not { } file) return null;

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Names, references and events: all that can only be found when every object is there.</summary>
+/// <summary>Binds names, references and events, which can only be resolved once every object exists.</summary>
 internal sealed partial class TemplateReader
 {
     private readonly List<Action> references = [];
@@ -23,7 +23,7 @@ internal sealed partial class TemplateReader
         foreach (var bind in references) bind();
     }
 
-    /// <summary>Gives each named object to the field of that name on the nearest component above that has one.</summary>
+    /// <summary>Assigns each named object to the field of the same name on the nearest component above that has one.</summary>
     private void BindNames()
     {
         var bound = new HashSet<(Component, AuthoredField)>();
@@ -31,7 +31,7 @@ internal sealed partial class TemplateReader
         {
             if (FindFieldAbove(name, obj) is not var (component, field)) continue;
             var isFirst = !bound.Contains((component, field));
-            // Whatever an attribute names by hand stays.
+            // A field that an attribute sets explicitly keeps its value.
             if (isFirst && IsWritten(component, field)) continue;
             bound.Add((component, field));
             MarkWritten(component, field);
@@ -58,7 +58,9 @@ internal sealed partial class TemplateReader
         return null;
     }
 
-    /// <summary>An object by its name in the same file and the path down from it, or the shared object of another template.</summary>
+    /// <summary>
+    /// Finds an object of the same file by its name, or by a path below a named one; otherwise the shared object of another template.
+    /// </summary>
     private static object? FindReference(Type type, in Given given)
     {
         var path = given.Text;

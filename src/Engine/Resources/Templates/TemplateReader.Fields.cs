@@ -3,13 +3,18 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The values of components and records.</summary>
+/// <summary>Reads the fields of components and records.</summary>
 internal sealed partial class TemplateReader
 {
-    /// <summary>What a template wrote, so that names don't bind over it and a failed value isn't called empty too.</summary>
+    /// <summary>
+    /// The fields that a template sets, so that names aren't bound over them, and a field whose value failed isn't also reported as empty.
+    /// </summary>
     private readonly Dictionary<object, List<AuthoredField>> written = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<object, Dictionary<AuthoredField, List<object?>>> gathered = new(ReferenceEqualityComparer.Instance);
-    /// <summary>Set arrays, lists and structs once their parts are known: from the last to the first, for the later ones lie within others.</summary>
+    /// <summary>
+    /// Actions that set arrays, lists and structs once their parts are known. They run from last to first, because later ones are nested in
+    /// earlier ones.
+    /// </summary>
     private readonly List<Action> wholes = [];
 
     private void ReadFields(object owner, XElement element, Site site)
@@ -75,7 +80,7 @@ internal sealed partial class TemplateReader
     private void Write(object owner, AuthoredField field, Given given)
     {
         MarkWritten(owner, field);
-        // Most are plain values.
+        // The fast path: most fields are plain values.
         if (field is { IsMany: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, given.Text, out var plain)) field.Set(owner, plain);
         else WriteOther(owner, field, given);
     }
@@ -144,7 +149,10 @@ internal sealed partial class TemplateReader
 
     private bool IsWritten(object owner, AuthoredField field) => written.TryGetValue(owner, out var fields) && fields.Contains(field);
 
-    /// <summary>Empty texts and lists become empty ones; anything else that must not be missing is told.</summary>
+    /// <summary>
+    /// Replaces null in texts, lists, events and records with empty ones; logs an error for references and resources that are null and may
+    /// not be.
+    /// </summary>
     private void CheckEmpty(object owner, string name, XObject where, Scope scope)
     {
         foreach (var field in FieldTable.Of(owner.GetType()).All)

@@ -10,12 +10,12 @@ internal sealed partial class TemplateReader
     private static readonly HashSet<string> ObjectWords =
         [.. RectWords, "x", "y", "z", "scale", "angles", "active", "enabled", "layer", "tag"];
 
-    /// <summary>Place the texts that may give their own size: only the main thread can measure them.</summary>
+    /// <summary>Actions that place texts without a fixed size. They wait for the main thread, which alone can measure text.</summary>
     private readonly List<Action> texts = [];
 
     /// <summary>
-    /// Whether an element asks for a rectangle: with its attributes, by its component, or because something right below it is part of
-    /// the same screen. A canvas begins a screen of its own and asks nothing of the object above.
+    /// Whether an element needs a rectangle: because of its attributes, its component, or a child that is part of the same screen. A canvas
+    /// begins a screen of its own, so it doesn't count for the object above it.
     /// </summary>
     private static bool IsOnScreen(XElement element, int depth)
     {
@@ -53,8 +53,8 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>
-    /// x and y lead from the anchor in the parent to the same point of the rectangle, so that a pivot, or a change of the size in the
-    /// template, never moves it away from its edge.
+    /// x and y are the distance from the anchor in the parent to the same point of the rectangle. So neither the pivot nor a different size
+    /// in the template moves the rectangle away from its edge.
     /// </summary>
     private static void PutRect(UIRect rect, Vector3 place, Dictionary<string, Given> words)
     {
@@ -125,7 +125,7 @@ internal sealed partial class TemplateReader
         return true;
     }
 
-    /// <summary>Left, top, right, bottom; or sides and top with bottom; or one for all.</summary>
+    /// <summary>Four numbers are left, top, right and bottom; two are the sides, then top and bottom; one is for all sides.</summary>
     private static Vector4 ReadMargin(in Given given)
     {
         Span<float> one = stackalloc float[1], two = stackalloc float[2], four = stackalloc float[4];

@@ -5,40 +5,43 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Makes objects from template files. First all objects and components are there with their plain values, then names, references and
-/// events are bound, last comes the look for fields that stayed empty. Every fault is told with its file and line; the rest is read.
+/// Builds objects from template files. First all objects and components are created with their plain values, then references, events and
+/// names are bound, and last it checks for fields that stayed empty. Each error is logged with its file and line, and reading goes on.
 /// </summary>
 internal sealed partial class TemplateReader
 {
     private const int DeepestUse = 32;
 
-    /// <summary>A file in use: names are looked up within it, and it knows what was handed down to it.</summary>
+    /// <summary>One use of a template file, with the values passed to it. Names are looked up within it.</summary>
     private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Handed, int Depth)
     {
         public SceneObject? Root { get; set; }
         public Dictionary<string, SceneObject> Names { get; } = [];
     }
 
-    /// <summary>An element and the object that it became.</summary>
+    /// <summary>An element's scope, and the object that was built from the element.</summary>
     private sealed record Site(Scope Scope)
     {
         public SceneObject? Object { get; set; }
     }
 
-    /// <summary>A text and where it was written. Its names mean what they mean there, however deep it is handed down.</summary>
+    /// <summary>
+    /// A text and where it was written. Object names in it are resolved there, however many templates it is passed through.
+    /// </summary>
     private readonly record struct Given(string Text, XObject Where, Site Site);
 
     private readonly List<(Component Component, XObject Where, Scope Scope)> components = [];
 
     /// <summary>
-    /// Builds a template, on any thread. Its root is handed out before names are bound, so that templates may name each other.
+    /// Builds a template, on any thread. Its root is passed to <paramref name="rootReady"/> before references are bound, so that templates
+    /// may refer to each other.
     /// </summary>
     public static SceneObject? ReadTemplate(TemplateFile file, Action<SceneObject> rootReady)
     {
         var reader = new TemplateReader();
         var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, Given>(), 0), null, null);
         if (root == null) return null;
-        // Others know a template by its name: without one of its own it is called like its file.
+        // A template without a name attribute is named after its file.
         if (file.Root.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(file.Name);
         rootReady(root);
         reader.Finish();
@@ -60,7 +63,7 @@ internal sealed partial class TemplateReader
         return roots;
     }
 
-    /// <summary>Fills the fields of an object that a file of another kind describes.</summary>
+    /// <summary>Fills the fields of an object that isn't a component, from an element in another kind of file.</summary>
     public static void ReadFields(object record, XElement element, TemplateFile file)
     {
         var reader = new TemplateReader();
@@ -88,8 +91,8 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>
-    /// An element and all below it. <paramref name="given"/> is what a use writes onto the root of its template,
-    /// <paramref name="kind"/> the component that it wants there.
+    /// Builds an element and everything below it. <paramref name="given"/> holds the attributes that a Use element sets on the root of its
+    /// template, <paramref name="kind"/> the component type that it asks for there.
     /// </summary>
     private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given, Type? kind = null)
     {
@@ -123,14 +126,17 @@ internal sealed partial class TemplateReader
         var main = type == null ? null : AddComponent(obj, type, element, scope);
         foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
         TakeFields(tag, obj, main, attributes, given);
-        // What is left describes the object.
+        // The remaining attributes describe the object itself.
         Describe(obj, main, attributes);
         if (named.Text != null) AddName(named, obj);
         BuildChildren(element, site, main);
         return obj;
     }
 
-    /// <summary>Writes the attributes that are fields of the component and takes them out. Those of a use may be meant for the components beside it.</summary>
+    /// <summary>
+    /// Writes the attributes that are fields of the main component, and removes them from the list. Attributes of a Use element may also
+    /// belong to the object's other components.
+    /// </summary>
     private void TakeFields(string tag, SceneObject obj, Component? main, Dictionary<string, Given> attributes, Dictionary<string, Given>? given)
     {
         var table = main == null ? null : FieldTable.Of(main.GetType());
@@ -165,7 +171,7 @@ internal sealed partial class TemplateReader
         if (Content.TemplateFile(path.Text) is not { } file)
         {
             Tell(path, $"there is no readable template {path.Text}");
-            // An empty object takes its place, so that whoever shows or hides it finds something.
+            // Build an empty object instead, so that code that shows or hides it still finds one.
             var words = attributes.Where(word => word.Key == "name" || ObjectWords.Contains(word.Key)).ToDictionary();
             return parent == null ? null : Build(new XElement("Object"), scope, parent, words);
         }
@@ -201,7 +207,7 @@ internal sealed partial class TemplateReader
         }
     }
 
-    /// <summary>One more component of an object; all its attributes and elements are fields.</summary>
+    /// <summary>Adds a further component to an object; all attributes and elements are its fields.</summary>
     private void BuildFurther(XElement element, Site site)
     {
         if (ComponentType.Find(element.Name.LocalName) is not { } type)
@@ -228,7 +234,10 @@ internal sealed partial class TemplateReader
         }
     }
 
-    /// <summary>The attributes with handed-down values in place; what nobody handed down counts as not written.</summary>
+    /// <summary>
+    /// The attributes of an element, with placeholders replaced by their values. An attribute that is a placeholder without a value counts
+    /// as not written.
+    /// </summary>
     private static Dictionary<string, Given> AttributesOf(XElement element, Site site)
     {
         var count = 0;
