@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A hero who stands beside the road. Nobody meets himself there: he stays away while the player fights as him, in whatever look.</summary>
+/// <summary>A hero standing beside the road. Hidden while the player fights as the same hero, in any skin.</summary>
 public sealed class RoadsideFriend : Component
 {
     private Player? hero;
@@ -13,6 +13,6 @@ public sealed class RoadsideFriend : Component
         foreach (var part in Transform.Children) part.Object.SetActive(!isHe);
     }
 
-    /// <summary>Looks have the name of their hero and a number.</summary>
+    /// <summary>Models of skins have the name of their hero and a number.</summary>
     private static string? NameOf(Component one) => one.GetInChildren<Figure>(true)?.model?.Path.Split('-')[0];
 }

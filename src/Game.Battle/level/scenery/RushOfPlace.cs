@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What rushes past whoever falls through the sky: under water it isn't clouds.</summary>
+/// <summary>Replaces the effect that rushes past falling fighters in one place: under water it isn't clouds.</summary>
 public sealed class RushOfPlace : Component
 {
     public Effect rush;

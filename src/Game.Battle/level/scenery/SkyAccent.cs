@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The planet in the sky, or whatever else has that colour, takes another one.</summary>
+/// <summary>Changes the accent colour of the place, such as that of the planet in the sky.</summary>
 public sealed class SkyAccent : AirChange
 {
     public Color colour;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A monster that sleeps beside the road. When a warm light comes by it opens its eyes, sits up and turns to it; it never fights.</summary>
+/// <summary>A monster that sleeps beside the road. When the hero comes close it opens its eyes, sits up and turns to him; it never fights.</summary>
 public sealed class Sleeper : Component
 {
     private const string Rising = "rise";
@@ -13,9 +13,9 @@ public sealed class Sleeper : Component
 
     public Figure? body;
     public float wakesAt = 3.2f;
-    /// <summary>The moment of its getting up at which it sits.</summary>
+    /// <summary>Progress of the get-up animation at which the monster sits.</summary>
     public float sitsAt = 0.44f;
-    /// <summary>So far it shuffles towards the road.</summary>
+    /// <summary>How far the monster moves towards the road.</summary>
     public float comes;
 
     private Vector3 place;
@@ -27,14 +27,14 @@ public sealed class Sleeper : Component
         Pose();
     }
 
-    /// <summary>Slowly, as one wakes; the warmth gone, it doesn't fall asleep at once.</summary>
+    /// <summary>Wakes up gradually. Once begun, this goes on even if the hero leaves.</summary>
     protected override void Update()
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         var way = hero.Transform.Position - place;
         if (awake <= 0 && MathF.Abs(way.Z) > wakesAt) return;
         awake = Math.Min(awake + Time.Step / WakeTime, 1);
-        // From along the road to the hero.
+        // Turns from along the road towards the hero.
         var turn = MathF.Atan2(way.X, way.Z) / Angles3.Degree;
         Transform.LocalAngles = new Vector3(0, float.Lerp(Away, turn, MathF.Min(awake * 1.2f, 1)), 0);
         Transform.Position = place + new Vector3(comes * awake, 0, 0);

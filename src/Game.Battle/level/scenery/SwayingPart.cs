@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Goes to and fro between rest and done as long as it is seen: what breathes, floats or hangs is never quite still.</summary>
+/// <summary>Moves a part back and forth while it is shown: something that breathes, floats or hangs.</summary>
 public sealed class SwayingPart : Component
 {
     /// <summary>Seconds there and back.</summary>
@@ -10,7 +10,7 @@ public sealed class SwayingPart : Component
 
     protected override void OnEnabled() => part ??= Get<LevelPart>();
 
-    /// <summary>Neighbours follow each other like a wave.</summary>
+    /// <summary>The movement depends on the position, so that neighbouring parts form a wave.</summary>
     protected override void Update()
     {
         if (part != null) part.Phase = 0.5f - 0.5f * MathF.Cos(MathF.Tau * (Time.Now / period - Transform.Position.Z * 0.05f));

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The door of somebody who lives here. With each monster that falls the next one, from left to right, says that it is free.</summary>
+/// <summary>The door of a tenant. With each beaten monster the next door, from left to right, is marked as free.</summary>
 public sealed class TenantDoor : Component
 {
     private const float TurnTime = 0.6f;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>A part of the level that goes on with each beaten wave.</summary>
+/// <summary>Moves a part of the level one step further with each beaten wave.</summary>
 public sealed class WaveCount : Component
 {
-    /// <summary>After so many it is done.</summary>
+    /// <summary>Number of waves after which the movement is complete.</summary>
     public int waves = 10;
 
     private LevelPart? part;

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Windows of the city go dark, or light up.</summary>
 public sealed class WindowLights : AirChange
 {
-    /// <summary>How many are lit in the end, of those that are lit now.</summary>
+    /// <summary>Share of the windows lit now that are still lit at the end.</summary>
     public float factor = 0.4f;
 
     protected override Air Changed(Air now, Air from, float way) => now with { Lamps = from.Lamps * float.Lerp(1, factor, way) };

@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A trap that beats as long as the level runs: a rest with a sign at its end, then the blow. All of a kind beat together, so that one can
-/// read them from afar.
+/// A trap that strikes in a fixed rhythm: a rest with a warning at its end, then the
+/// strike. All traps of a kind strike together, so that the player can read them from afar.
 /// </summary>
 public sealed class BeatingPart : Component
 {
-    /// <summary>Seconds of rest and of blow, in turns.</summary>
+    /// <summary>Seconds of rest and of strike, in turns.</summary>
     public float[] beats = [2, 1];
-    /// <summary>So long before a blow its sign comes.</summary>
+    /// <summary>Seconds between the warning and the strike.</summary>
     public float sign = 0.8f;
-    /// <summary>What has fallen isn't seen to rise again.</summary>
+    /// <summary>The trap jumps back to its rest position instead of moving there visibly.</summary>
     public bool backAtOnce;
     public SceneObject? warning;
     public SceneObject? blow;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Heals the player's hero who touches it, and is gone. Companions leave it to him.</summary>
+/// <summary>Heals the player's hero who touches it, once. Companions can't use it.</summary>
 public sealed class HealOrb : Component
 {
-    /// <summary>Of his whole life.</summary>
+    /// <summary>Share of the hero's maximum life.</summary>
     public float share = 0.25f;
     public SoundClip? healAC;
 
@@ -11,7 +11,7 @@ public sealed class HealOrb : Component
     {
         if (other.Get<Player>() is not { IsUser: true, curHp: > 0 } hero) return;
         var gain = share * hero.HP;
-        // Set, not added: in the very first battle nothing is added to a life that has run low.
+        // Assigned, not added: in the very first battle, relative changes have no effect on a hero low on life.
         hero.ChangeCurHp(Math.Min(hero.curHp + gain, hero.HP), true);
         DamageNumbers.ShowHeal(hero, gain);
         SoundManager.self?.SetEffectAC(healAC);

@@ -11,7 +11,7 @@ public sealed class OrganDamageData : IDataSerializable
 {
     public AttackTargetType targetType;
     public HurtType hurtType = HurtType.None;
-    /// <summary>A share of the hero's whole life.</summary>
+    /// <summary>Share of the hero's maximum life.</summary>
     public float AttackArgument;
     public AttackBuff attackbuff = AttackBuff.None;
     public Vector3 force;
@@ -40,10 +40,7 @@ public sealed class OrganDamageData : IDataSerializable
     }
 }
 
-/// <summary>
-/// The part of a trap that hurts: once whenever somebody runs into it, or in cycles, as lava does: a harmless moment, hits in a rhythm,
-/// a pause.
-/// </summary>
+/// <summary>The damaging part of a trap. It hits on contact, or in cycles as lava does: a harmless moment, repeated hits, a pause.</summary>
 public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 {
     private const int BuffLevel = 5;
@@ -124,11 +121,11 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
         force = hit.force,
     };
 
-    /// <summary>Then the player can only watch.</summary>
+    /// <summary>No damage while a boss enters, because the player can't react then.</summary>
     private static bool IsBossComing() => GameControl.Instance is { } battle
         && battle.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come });
 
-    /// <summary>Fighters themselves, not what they strike with.</summary>
+    /// <summary>Only fighters themselves are hit, not their hit boxes.</summary>
     private bool Hits(SceneObject other)
     {
         if (other.Get<RoleBase>() == null) return false;

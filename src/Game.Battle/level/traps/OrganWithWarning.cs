@@ -40,7 +40,7 @@ public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
         (showTm, endTm) = (Time.Now + delayShowTm, Time.Now + lifeTm);
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
-        // As long as the trap is there it hurts; most marks would shine on for ever.
+        // The mark lasts as long as the trap. Most marks wouldn't end by themselves.
         if (DataManager.Instance.fightPool.Spawn(warningName, Transform.Position, Quaternion.Identity, null, false, false) is not { } mark) return;
         mark.Object.GetOrAdd<AutoHide>().life = lifeTm;
         mark.Object.Show();

@@ -23,7 +23,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
     }
 
     private const float WarningTime = 2;
-    /// <summary>Whoever is new meets it without waiting.</summary>
+    /// <summary>For players who haven't passed this chapter, the trap strikes without a delay after the warning.</summary>
     private const int KnowsWarnings = 2;
 
     public bool once;
@@ -53,7 +53,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         ShowRenderer(false);
     }
 
-    /// <summary>What the level's place builds for it comes a moment later than itself.</summary>
+    /// <summary>The parts that the level's place provides are created only now.</summary>
     protected override void OnStarted() => ShowRenderer(false);
 
     protected override void Update()

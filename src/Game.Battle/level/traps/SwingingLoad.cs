@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>Swings to and fro over the lane as long as the level runs, and takes along what strikes there.</summary>
+/// <summary>Swings back and forth over the lane, with a load whose parts hit fighters.</summary>
 public sealed class SwingingLoad : Component
 {
-    /// <summary>The limb that swings, and the frame that it needs where no crane stands.</summary>
+    /// <summary>The arm that swings, and the frame that is needed where there is no crane.</summary>
     public string arm = "swing/swing.arm";
     public string frame = "swing/swing";
     public bool hasFrame;
     /// <summary>Seconds there and back.</summary>
     public float period = 4.4f;
-    /// <summary>Hangs on the arm.</summary>
+    /// <summary>Attached to the arm.</summary>
     public Transform load;
 
     private LevelPart? part;
@@ -22,18 +22,18 @@ public sealed class SwingingLoad : Component
         startTm = Time.Now;
         blows = [.. load.Object.GetAllInChildren<OrganDamage>()];
         if (Transform.Find(arm) is { } limb) load.SetParent(limb, false);
-        // Its legs would stand before the fighters.
+        // The legs of the frame would cover the fighters, so they are hidden where it isn't needed.
         if (Transform.Find(frame)?.Object.Get<MeshRenderer>() is { } legs) legs.Enabled = hasFrame;
     }
 
     protected override void OnDisabled() => load.SetParent(Transform, false);
 
-    /// <summary>It lingers at both ends: the moment to run.</summary>
+    /// <summary>Slows down at both ends, which is the moment to run past.</summary>
     protected override void Update()
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * (Time.Now - startTm) / period);
         if (part != null) part.Phase = 0.5f - 0.5f * cos;
-        // Over it, to where it came from: who flew on before it would be struck again and again.
+        // Throws the target against the direction of the swing: thrown ahead, it would be hit again and again.
         foreach (var blow in blows) blow.animaPoint.force.Z = -MathF.CopySign(blow.animaPoint.force.Z, sin * Transform.Forward.Z);
     }
 }

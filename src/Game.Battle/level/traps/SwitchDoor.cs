@@ -14,12 +14,12 @@ public sealed class SwitchDoorData : IDataSerializable
     }
 }
 
-/// <summary>Sends a warned trap again and again, until a closing one stops them all.</summary>
+/// <summary>Starts a trap with a warning again and again, until a closing switch stops all of them.</summary>
 public sealed class SwitchDoor : Component, IOrganCtl, IStorage<SwitchDoorData>
 {
-    /// <summary>It sends traps; any other one ends them.</summary>
+    /// <summary>True for a switch that starts traps, false for one that stops them.</summary>
     public bool open;
-    /// <summary>Seconds from trap to trap.</summary>
+    /// <summary>Seconds between two traps.</summary>
     public float showCD;
 
     private OrganWithWarning? organWithWarning;

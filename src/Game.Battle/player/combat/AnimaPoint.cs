@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>One blow as it is authored: how hard, how far, what it does to whom it meets.</summary>
+/// <summary>A hit as authored: its strength, its reach and its effects on the target.</summary>
 public sealed class AnimaPoint
 {
-    /// <summary>Which share of the skill's damage row feeds it.</summary>
+    /// <summary>Index of the entry in the skill's damage row that applies to this hit.</summary>
     public int nodeId;
     public bool isSkill;
     /// <summary>Reach along the lane.</summary>
     public float damageR;
-    /// <summary>Throws away from the attacker on whichever side the target stands.</summary>
+    /// <summary>Throws the target away from the attacker, on whichever side it stands.</summary>
     public bool isForceAround;
     /// <summary>z along the attacker's facing, y upward; x counts for monsters only.</summary>
     public Vector3 force;
-    /// <summary>A hero's light lift brings whoever is juggled back to this height above his own feet; 0 leaves it to the force.</summary>
+    /// <summary>Height above the hero's feet to which his light hits lift a juggled target; 0 uses the force instead.</summary>
     public float holdsAt;
     public HurtType hurtType = HurtType.None;
     public bool isBound;
@@ -23,7 +23,7 @@ public sealed class AnimaPoint
     public float Value;
     public bool isAttackRound;
     public AttackBuff attackbuff = AttackBuff.None;
-    /// <summary>It has a chance of its own, not that of the debuff's level.</summary>
+    /// <summary>Uses <see cref="buffPercent"/> as the chance, not that of the debuff's level.</summary>
     public bool isbuffPercent;
     public float buffPercent;
     public int buffLevel;
@@ -32,9 +32,9 @@ public sealed class AnimaPoint
     public int hurtEffectI;
     public SoundClip? hitAC;
     public bool isPercentDamage;
-    /// <summary>A finisher.</summary>
+    /// <summary>Marks the hits of a finisher.</summary>
     public bool isAddHP;
-    /// <summary>How much heavier it makes a juggled target.</summary>
+    /// <summary>Added to the value that makes a juggled target drop out of the juggle.</summary>
     public float weights;
     public bool IsCameraShake;
     public CameraShakeType cameraShakeType;
@@ -50,7 +50,7 @@ public sealed class AnimaPoint
     public float argumentMultiple = 1;
     public float penetrationValue;
 
-    /// <summary>What it left behind before a card gave it something else.</summary>
+    /// <summary>The hit's own debuff, while a card has replaced it.</summary>
     internal (AttackBuff Kind, int Level, bool HasChance)? ownBuff;
 
     public static AttrEnum ElementTypeShow2AttrEnum(ElementTypeShow elementType) => elementType switch
@@ -67,11 +67,11 @@ public sealed class AnimaPoint
         _ => AttrEnum.体,
     };
 
-    /// <summary>What this blow leaves behind.</summary>
+    /// <summary>Draws whether this hit applies its debuff.</summary>
     public AttackBuff DrawDebuff() => attackbuff != AttackBuff.None && Dice.Int(0, 100) < (isbuffPercent ? buffPercent : buffRate) * 100
         ? attackbuff : AttackBuff.None;
 
-    /// <summary>Lets it be heard and felt, once it has landed.</summary>
+    /// <summary>Plays the sound of the hit. Call it once the hit has landed.</summary>
     public void Sound(RoleBase? victim = null) => SoundManager.self?.SetBlowAC(HitSounds.On(victim, hitAC));
 
     public void Shake()

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A blow on its way to one target.</summary>
+/// <summary>A hit on one target, with all its values.</summary>
 public sealed class AttackParam
 {
     public bool isbounded;
     public Vector3 boundForce;
-    /// <summary>In the world.</summary>
+    /// <summary>In world space.</summary>
     public Vector3 force;
     public HurtType hurtType = HurtType.None;
     public bool isCrit;
     public float damage;
     public bool isSkill;
-    /// <summary>Its chance has been drawn already.</summary>
+    /// <summary>Always applied, because its chance has already been drawn.</summary>
     public AttackBuff attackbuff = AttackBuff.None;
     public int buffLevel;
     public HurtEffectType hurtEffectType;
     public int hurtEffectI;
-    /// <summary>In which the hero who strikes shines.</summary>
+    /// <summary>Colour of the attacking hero.</summary>
     public string colour = "";
     public float weights;
     public List<AttackBuff> runeBuff = [];
@@ -31,7 +31,7 @@ public sealed class AttackParam
     public bool setPlayerHurt;
     public bool forceHurt;
     public float penetrationValue;
-    /// <summary>Dealt and shown besides the damage.</summary>
+    /// <summary>Elemental damage that is dealt and shown in addition.</summary>
     public List<AttrWithDamage> additionalAttrList = [];
 
     public int AdditionalDamage
@@ -44,11 +44,11 @@ public sealed class AttackParam
         }
     }
 
-    /// <summary>Thrown back by its first target: whoever meets it must not throw it back again.</summary>
+    /// <summary>The hit was reflected by its first target, and must not be reflected again.</summary>
     internal bool isReflected;
 }
 
-/// <summary>One extra element damage.</summary>
+/// <summary>Additional damage of one element.</summary>
 public sealed class AttrWithDamage(AttrEnum attrEnum, int damageNum)
 {
     public AttrEnum attrEnum = attrEnum;

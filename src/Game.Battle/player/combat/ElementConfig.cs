@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class ElementConfig
 {
     public ElementTypeShow element;
-    /// <summary>In percent.</summary>
+    /// <summary>Chance in percent.</summary>
     public int rate;
 
     public AttrEnum attrEnum { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>How strong he is: the user's hero by his own growth, everybody else beside him.</summary>
+/// <summary>Fighting values. Those of the player's hero come from his growth, those of most others are derived from his.</summary>
 public sealed partial class Player
 {
     public int qualityI { get; private set; }
@@ -22,7 +22,7 @@ public sealed partial class Player
         if (profile.gameMode == GameMode.PVP && roleBaseType == RoleBaseType.PVPPlayer) BecomeRival(profile, battle);
         if (battle.runeReliveCount == 1 || battle.pvpruneReliveCount == 1)
         {
-            // A second life begins with a part of it.
+            // After a revival by a rune the hero starts with a part of his life.
             curHp = HP;
             var share = RuneRow(AttackBuff.符文复活)?.bloodVol ?? 1;
             ChangeCurHp(share * HP, true);
@@ -53,7 +53,7 @@ public sealed partial class Player
         for (var rune = AttrEnum.火焰; rune <= AttrEnum.闪电; rune++) attrDic[rune] = RuneLevel((int)rune);
     }
 
-    /// <summary>Other players report what they like: a rank that no hero can have becomes the nearest one that he can.</summary>
+    /// <summary>Data of other players may contain a rank that the hero can't have: use the nearest valid one.</summary>
     private int KnownRank()
     {
         var ranks = ConfigData.Instance.roleConfigData[(int)roleType].Keys;
@@ -63,7 +63,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// A real player has the life and attack that he reported. Ranked rivals are easy at first, and harder with each win of a long streak.
+    /// A real player has the life and attack that he reported. Ranked rivals are easy at first, and get harder with each win of a long streak.
     /// </summary>
     private void BecomeRival(DataManager profile, GameControl battle)
     {
@@ -77,7 +77,7 @@ public sealed partial class Player
         (HP, attackVal) = (HP * factor, attackVal * factor);
     }
 
-    /// <summary>Runs again whenever a passive changes an attribute.</summary>
+    /// <summary>Called again whenever a passive changes an attribute.</summary>
     public void ConvertAttrToVal()
     {
         if (GameControl.Instance is not { } battle) return;
@@ -103,7 +103,7 @@ public sealed partial class Player
         InitElementConfigs();
     }
 
-    /// <summary>The fighting values of his growth; the attack is returned.</summary>
+    /// <summary>Sets the fighting values from the hero's growth, and returns the attack.</summary>
     private float TakeProperty(float ratio)
     {
         var profile = DataManager.Instance;
@@ -113,7 +113,7 @@ public sealed partial class Player
         oriAttackVal = attackVal = values.attack;
         (reduceCDVal, lifeVal, defenseVal) = (values.cdReduce, values.hp, values.defense);
         (dodgeRate, critRate, critVal) = (values.dodge, values.critRate, values.critDamage);
-        // Who is weaker than what he meets has less luck too.
+        // A hero who isn't stronger than his enemies also dodges and crits less.
         if (ratio <= 1) Luck(ratio > 0.8f ? 0.5f : 0.2f);
         return values.attack;
     }
@@ -155,7 +155,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>In the duel each rival is stronger than the last. He is measured by what the user is without his cards.</summary>
+    /// <summary>In a run of duels each rival is stronger than the last. His values are those of the player's hero without the chosen cards.</summary>
     private void ScaleDuel()
     {
         CountDuelCards(static (value, more) => value / (1 + more));
@@ -164,7 +164,7 @@ public sealed partial class Player
         (lifeVal, attackVal) = (lifeVal * factor, attackVal * factor);
     }
 
-    /// <summary>What the cards that were chosen in a run of duels change.</summary>
+    /// <summary>Applies a change for each card that was chosen in a run of duels.</summary>
     private void CountDuelCards(Func<float, float, float> change)
     {
         if (!GameControl.IsDuelOfTwo) return;

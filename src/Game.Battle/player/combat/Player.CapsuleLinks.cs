@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Capsule links put on and taken off in a battle.</summary>
+/// <summary>Adds and removes capsule links in a battle.</summary>
 public sealed partial class Player
 {
     private readonly Dictionary<Dic_AttrAdd, List<Transform>> capsuleObjList = [];

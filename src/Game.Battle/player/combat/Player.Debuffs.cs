@@ -33,7 +33,7 @@ public sealed partial class Player
         if (IsFreeze(ab)) SetFrozen(false);
     }
 
-    /// <summary>Debuffs, rune states and links, each with what it did to him: a frozen hero who leaves must not come back as ice.</summary>
+    /// <summary>Ends debuffs, rune states and links, and undoes their effects: otherwise a frozen hero who leaves would return frozen.</summary>
     public void EndAllThatLasts()
     {
         foreach (var kind in curDebuff.Keys.ToArray()) SetHideBuff(kind);

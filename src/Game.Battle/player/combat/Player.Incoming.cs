@@ -5,7 +5,7 @@ public sealed partial class Player
 {
     private const float TutorialShare = 0.8f;
 
-    /// <summary>The very first battle can't be lost: from a point on he catches every blow.</summary>
+    /// <summary>In the very first battle a hero low on life blocks every hit, so that the battle can't be lost.</summary>
     private bool IsKept => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
 
     public SceneObject? shieldObj;
@@ -48,7 +48,7 @@ public sealed partial class Player
         }
         else
         {
-            // A light blow on one who lies there doesn't put him on his feet.
+            // A light hit must not make a hero on the ground stand up.
             CurHurtType = before;
             return;
         }
@@ -57,7 +57,7 @@ public sealed partial class Player
 
     public bool AbsoluteInvincible(AttackParam attackParam) => stateType is PlayerStateType.ChangePlayer or PlayerStateType.SkillForKO;
 
-    /// <summary>A blow that throws but costs no life.</summary>
+    /// <summary>Handles a hit that throws the hero but costs no life.</summary>
     public bool ForceHurt(AttackParam attackParam)
     {
         if (!attackParam.forceHurt || CheckDead()) return false;
@@ -73,10 +73,10 @@ public sealed partial class Player
     public bool GetIsCanReceive(AttackParam attackParam)
     {
         if (beDead() || GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail) return false;
-        // Won already: only the reward is still in the air.
+        // The battle is already won; only the loot is still flying.
         if (EnemyDropManager.Intance is { dropState: DropState.缓速 }) return false;
         if (isExplosiveGas || isInvincibleInQTE || curFloatingValue >= maxFloatingValue) return false;
-        // The strongest skill can't be broken.
+        // The strongest skill can't be interrupted.
         if (stateType == PlayerStateType.Skill && CurSkill == skills.Length - 1) return false;
         return stateType is not (PlayerStateType.Dead or PlayerStateType.Relive or PlayerStateType.ComeIn or PlayerStateType.Laser
             or PlayerStateType.BackJump or PlayerStateType.RushAttack or PlayerStateType.QTE or PlayerStateType.WakeUp or PlayerStateType.Win
@@ -96,7 +96,7 @@ public sealed partial class Player
         return Dice.Int(1, 100) <= (dodgeRate + GetCapsuleLinkAttr(DerectAttrEnum.闪避值)) * 100;
     }
 
-    /// <summary>False when the attacker gets his blow back.</summary>
+    /// <summary>Returns false if the hit is reflected to the attacker.</summary>
     public bool CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {
         if (DataManager.Instance.gameMode == GameMode.PVP)
@@ -107,7 +107,7 @@ public sealed partial class Player
         }
         if (attacker is Sorvida) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SorvidaHurtPlayer));
         if (baChiJing is not { IsReflecting: true }) return true;
-        // Two mirrors must not throw it to and fro for ever.
+        // Two mirrors must not reflect a hit forever.
         if (!attackParam.isReflected) attacker?.ReceiveAttack(this, new AttackParam { damage = attackParam.damage, isReflected = true });
         return false;
     }
@@ -143,7 +143,7 @@ public sealed partial class Player
         if (checkNum) normalVal += hurtNum;
     }
 
-    /// <summary>Thorns.</summary>
+    /// <summary>The thorns rune returns a share of the damage.</summary>
     public void CheckReboundHurt(RoleBase? attacker, AttackParam attackParam, float value)
     {
         if (value == 0 || attackParam.isReflected || DataManager.Instance.gameMode == GameMode.PVP) return;
@@ -179,7 +179,7 @@ public sealed partial class Player
         return CurHurtType switch
         {
             HurtType.Hurt1 => stateType is not (PlayerStateType.Attack or PlayerStateType.Hurt),
-            // Who lies already isn't thrown down once more by the same kind of blow.
+            // A hero on the ground isn't thrown down again by the same kind of hit.
             HurtType.Hurt2 => stateType != PlayerStateType.Hurt || !animaInfo.IsName("Hurt1"),
             HurtType.Hurt3 => stateType != PlayerStateType.Hurt || !animaInfo.IsName("Hurt2"),
             _ => true,
@@ -188,7 +188,8 @@ public sealed partial class Player
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
-        // A hero who comes again still gets his life. What would heal him comes too late for the fallen, or he would rest on the bench as if he lived.
+        // Assigning always works, so that a revived hero gets his life. Healing doesn't
+        // help a fallen hero, or he would rest on the bench as if he were alive.
         if (!isAssign && (IsKept || changeVal > 0 && curHp <= 0)) return;
         if (changeVal < 0 && !isAssign)
         {
@@ -210,7 +211,7 @@ public sealed partial class Player
         UGameEventDispatcher.dispatcherEvent(this, new PlayerHpChange((int)curHp, (int)HP, roleBaseType == RoleBaseType.Player));
     }
 
-    /// <summary>Stands up again, as at the start of the battle.</summary>
+    /// <summary>Revives the hero, with everything as at the start of the battle.</summary>
     public void SetRelive()
     {
         if (GameControl.Instance is { } battle)
@@ -230,7 +231,7 @@ public sealed partial class Player
             {
                 if (slot.MidSkill != null) slot.MidSkill.cdTm = 0;
             }
-            // A friend who gets up again doesn't undo the user's defeat.
+            // The revival of an ally doesn't undo the player's defeat.
             if (!IsUser) return;
             battle.CurGameState = GameState.Runing;
         }

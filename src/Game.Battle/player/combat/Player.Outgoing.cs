@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What a hero's blow does to a target.</summary>
+/// <summary>Hits that a hero deals.</summary>
 public sealed partial class Player
 {
     private const int RuneElements = 3;
-    /// <summary>Seconds between two blows of a juggle.</summary>
+    /// <summary>Seconds between two hits of a juggle.</summary>
     private const float NextBlow = 0.25f;
-    /// <summary>Whatever lifts faster throws instead of juggling.</summary>
+    /// <summary>Hits that lift faster than this throw the target instead of juggling it.</summary>
     private const float ThrowsUp = 4;
 
     public ElementConfig[] elementConfigs = [];
-    /// <summary>At most so many extra elements in one hit.</summary>
+    /// <summary>Maximum number of additional elements in one hit.</summary>
     public int maxAdditionCount = 2;
 
     private readonly List<int> getDirectRune = [];
     private readonly List<int> getRune = [];
 
-    /// <summary>The chance of capsule links to stun.</summary>
+    /// <summary>Chance to stun that capsule links provide.</summary>
     public float CapsuleDizziness
     {
         get
@@ -30,7 +30,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>His own element, which his skills carry. It stands behind those of the runes.</summary>
+    /// <summary>The hero's own element, which his skills use. It is listed after those of the runes.</summary>
     public ElementTypeShow Nature => elementConfigs.Length > RuneElements ? elementConfigs[RuneElements].element : ElementTypeShow.无;
 
     public float GetAttackVal() => attackVal;
@@ -60,7 +60,7 @@ public sealed partial class Player
             force = ForceOn(target, animaPoint),
             isCrit = GetDamageIsCritical(),
         };
-        // Not marked on the authored blow: it would keep the element after the card is gone.
+        // Not stored in the authored hit, which would keep the element after the card is gone.
         hit.isElement = isConvertToElement || animaPoint.isElement;
         hit.attrEnum = isConvertToElement ? convertAttrEnum
             : animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体;
@@ -85,7 +85,7 @@ public sealed partial class Player
         return hit;
     }
 
-    /// <summary>One of the element runes that the hero wears; 0 without any.</summary>
+    /// <summary>Returns one of the hero's element runes at random, or 0 without any.</summary>
     public int CheckRunebuff()
     {
         getDirectRune.Clear();
@@ -96,7 +96,7 @@ public sealed partial class Player
         return getDirectRune.Count == 0 ? 0 : getDirectRune[Dice.Int(0, getDirectRune.Count)];
     }
 
-    /// <summary>What the runes let a plain hit leave behind.</summary>
+    /// <summary>Draws the debuff that the hero's runes add to a normal hit.</summary>
     public AttackBuff RuneDebuff()
     {
         getRune.Clear();
@@ -114,7 +114,7 @@ public sealed partial class Player
         return forward * point.force.Z + Vector3.UnitY * LiftOn(target, point);
     }
 
-    /// <summary>Whoever is juggled hangs before his fists again when the next blow comes.</summary>
+    /// <summary>Lifts a juggled target so that it is in front of the hero again when the next hit comes.</summary>
     private float LiftOn(RoleBase target, AnimaPoint point)
     {
         var lift = point.force.Y;
@@ -159,7 +159,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>A rune that fails takes the other elements with it.</summary>
+    /// <summary>If the rune doesn't trigger, the other additional elements are removed too.</summary>
     private float AddRuneElement(AttackParam hit)
     {
         var rune = CheckRunebuff();

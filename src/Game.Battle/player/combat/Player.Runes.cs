@@ -37,7 +37,7 @@ public sealed partial class Player
         if (RuneLevel((int)AttackBuff.符文狂怒) != 0) WearState(AttackBuff.符文狂怒);
     }
 
-    /// <summary>Regeneration.</summary>
+    /// <summary>Heals the hero at intervals if he has the regeneration rune.</summary>
     public void SetReliveBuff()
     {
         if (DataManager.Instance.gameMode == GameMode.PVP || beDead() || curHp >= HP || IsOver) return;
@@ -49,7 +49,7 @@ public sealed partial class Player
 
     public void RuneAddLife() => ChangeCurHp(runeBuff[RegenerationRune] * HP, false);
 
-    /// <summary>Battle will comes with little life left.</summary>
+    /// <summary>Battle will is active while the hero has little life left.</summary>
     public void SetRuneZhanyiBuff()
     {
         if (RuneRow(AttackBuff.符文战意) is not { } row) return;
@@ -79,7 +79,7 @@ public sealed partial class Player
         if (IsOver) SetHideBuff(AttackBuff.符文狂怒);
     }
 
-    /// <summary>The mark of the second life, shown until its first tick.</summary>
+    /// <summary>Shows the effect of the revival until its first tick.</summary>
     public void SetReliveEffect()
     {
         SetHideBuff(AttackBuff.符文复活);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets all effects that belong to a hero shine in his own colour, but those that have one already.</summary>
+/// <summary>Gives all effects of a hero his own colour, except those that already have one.</summary>
 public sealed class HeroColour : Component
 {
     /// <summary>An element, or a colour like "#ffb52e".</summary>

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The two shows that a boss shares with him: the attack in the sky, and the duel of lasers.</summary>
+/// <summary>The two scripted scenes that a hero shares with a boss: the attack in the sky and the laser duel.</summary>
 public sealed partial class Player
 {
     private const float BeforeMiddle = 1;
     private const float LaserFailShare = 0.2f;
     private const int TapBlows = 3;
-    /// <summary>Each tap shows a blow from just before it lands.</summary>
+    /// <summary>Each tap starts the hit animation shortly before its contact.</summary>
     private const float BeforeContact = 0.15f;
 
-    // Authored; whatever a hero hasn't is passed over.
+    // Authored; all of them are optional.
     public Camera? qteCameraSky;
     public Camera? qteCameraLaser;
     public LaserFailCamera? laserFailCamera;
     public LaserColor laserColor;
-    /// <summary>What one tap in the sky does to the boss.</summary>
+    /// <summary>The hit that each tap deals to the boss in the sky.</summary>
     public AnimaPoint? qteDamage;
     public NormalSkill? qteStartSkill;
     public NormalSkill? qteEndSkill;
@@ -24,10 +24,10 @@ public sealed partial class Player
     private int taps;
 
     public Boss? qteBoss { get; private set; }
-    /// <summary>False in the sky, where his runes rest.</summary>
+    /// <summary>False during the attack in the sky, where the hero's runes have no effect.</summary>
     public bool BossQteEnd { get; private set; } = true;
 
-    /// <summary>Nobody else can end it. In the duel he can't be hurt, already while the boss shoots alone.</summary>
+    /// <summary>Whether the hero is in a scripted scene, which nobody else can end. In the laser duel he is invincible from the start.</summary>
     public bool IsInShow => isInvincibleInQTE || stateType is PlayerStateType.QTE or PlayerStateType.Laser;
 
     private void CheckBossQteEvent(BossQTEEvent evt)
@@ -52,7 +52,7 @@ public sealed partial class Player
             case BossQTEStep.End:
                 animator.Play("QTE.End");
                 break;
-            // The boss brings back the fog, if there was any.
+            // The boss restores the fog.
             case BossQTEStep.MoveToGround: BackToGround(battle); break;
         }
     }
@@ -65,7 +65,7 @@ public sealed partial class Player
         battle.NoticeEnemy(Enemy.StopReason.QTE);
     }
 
-    /// <summary>From the sky into the middle of the stage that is shown.</summary>
+    /// <summary>Moves the hero from the sky to the middle of the open part of the stage.</summary>
     private void BackToGround(GameControl battle)
     {
         if (StageEnds.Now is { } stage)
@@ -91,7 +91,7 @@ public sealed partial class Player
         {
             case LaserQTEStep.ShowPlayerCamera:
                 SetAnimation(PlayerStateType.Laser);
-                // His clip begins a step later, and the other's camera is gone by then.
+                // The hero's animation begins a step later, when the boss's camera is already off.
                 ChangeRotation(true);
                 qteCameraLaser?.Object.Show();
                 break;

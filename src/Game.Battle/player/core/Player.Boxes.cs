@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Boxes that he pushes or climbs.</summary>
+/// <summary>Boxes that a hero pushes or climbs.</summary>
 public sealed partial class Player
 {
     public SokobanBox? SokobanBox { get; private set; }
-    /// <summary>Something to push is in reach before him.</summary>
+    /// <summary>Whether there is a box to push in front of the hero.</summary>
     public bool isToSokoban { get; private set; }
     public bool isNoSokoban { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed partial class Player
 
     public void SetRemoveSokobanBox() => (isToSokoban, SokobanBox) = (false, null);
 
-    /// <summary>Half over an edge it stops, or it would hang in the air.</summary>
+    /// <summary>Whether a pushed box moves on. It stops when it is half over an edge, or it would hang in the air.</summary>
     private bool IsBoxCarriedOn(bool isRight)
     {
         const float ahead = 0.1f, below = 0.2f;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Which attacks he could dodge, and did; and the pause in which his own blows are felt.</summary>
+/// <summary>The attacks that a hero can dodge, and the hit pause of his own attacks.</summary>
 public sealed partial class Player
 {
-    /// <summary>The open windows, by attacker.</summary>
+    /// <summary>Attacks that can be dodged at the moment, by attacker.</summary>
     public readonly Dictionary<RoleBase, DodgeEnemyInfo> CurDodgeEnemyInfos = [];
 
     public float InterruptTime { get; private set; }
     private float curInterruptTm;
 
-    /// <summary>Opens the window of an attack, or lets it pass.</summary>
+    /// <summary>Opens or closes the time window in which an attack can be dodged.</summary>
     public void SetDodge(bool beStart, RoleBase role, float dodgeR)
     {
         if (!CurDodgeEnemyInfos.TryGetValue(role, out var window))
@@ -60,14 +60,14 @@ public sealed partial class Player
         if (!animator.Enabled && Time.Now > curInterruptTm + InterruptTime) SetInterrupt(0, false);
     }
 
-    /// <summary>Whether a grab can take him.</summary>
+    /// <summary>Whether the hero can be grabbed.</summary>
     public bool GetCanBeInterrupt()
         => stateType is not (PlayerStateType.Laser or PlayerStateType.ChangePlayer or PlayerStateType.Skill or PlayerStateType.BackJump
             or PlayerStateType.RushAttack or PlayerStateType.JumpAttack or PlayerStateType.QTE or PlayerStateType.Adsorption
             or PlayerStateType.JumpUp or PlayerStateType.JumpFly or PlayerStateType.SkillForKO or PlayerStateType.Boxing);
 }
 
-/// <summary>An attack that can be dodged, until its end is told.</summary>
+/// <summary>An attack that can be dodged, until it ends.</summary>
 public sealed class DodgeEnemyInfo
 {
     public bool beDodgeActionStart;

@@ -19,7 +19,7 @@ public sealed partial class Player
         this.Listen(EventTags.ClickExitGame, ClickExitGameEvent);
         this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => BossQteEnd = evt.end);
         if (!IsUser) return;
-        // His companion stays on the road, or he would hang there too, and tell each step of a show once more.
+        // Only the player's hero takes part in scripted scenes. A companion would be moved too, and send each event a second time.
         this.Listen<ZorcrennithClampForShow>(ZorcrennithClampForShow.EVENTTAG, SetClampForShow);
         this.Listen(EventTags.ZorcrennithSlash, SetJumpForSlash);
         this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, CheckBossQteEvent);
@@ -32,7 +32,7 @@ public sealed partial class Player
     public void GameStart(GameStartEvent evt)
     {
         if (evt.step == GameStartStep.StartFight) CtlPlayer = true;
-        // The HUD has just been shown and hears the start values a moment later.
+        // The HUD has just been shown and receives the start values a moment later.
         if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, () => (GasPoint, CurGas) = (1, 0), AfterHudOpened, false);
     }
 
@@ -53,9 +53,9 @@ public sealed partial class Player
         }
         ForgetWishes();
         IsAutoFight = false;
-        // Only the user's hero leads to the result, or a friend beside him would bring it twice.
+        // Only the player's hero leads to the result: an ally would trigger it a second time.
         if (!IsUser) return;
-        // What he had sent on its way may have won while he falls: a spark is left for the next fight.
+        // A projectile of a fallen hero may have won the battle: leave him a little life for the next one.
         if (curHp <= 0) ChangeCurHp(1, true);
         battle.CurGameState = GameState.Win;
         StartRoutine(SetWin());
@@ -72,7 +72,7 @@ public sealed partial class Player
             DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Transform.Position);
             yield break;
         }
-        // Where the last monster drops something, collecting it leads the way.
+        // If the last monster drops loot, its collection replaces the close-up.
         if (EnemyDropManager.Intance is not { curLevelDrop: true })
         {
             if (GameControl.Instance is { roadEndGoal: null })
@@ -89,7 +89,7 @@ public sealed partial class Player
         void Tell(WinStep step) => UGameEventDispatcher.dispatcherEvent(this, new GameWinEvent(step));
     }
 
-    /// <summary>Friends and companions triumph with him, as long as they stand.</summary>
+    /// <summary>Allies and companions who are alive take their victory pose too.</summary>
     public void SetEndStory(GameWinEvent evt)
     {
         if (evt.step != WinStep.UIEndStory || DataManager.Instance.savePassChapterI < 0) return;

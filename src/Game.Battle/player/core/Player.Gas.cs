@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Ranked duels fill a meter; a full one can be burst, and for a moment nothing harms him.</summary>
+/// <summary>The gas meter of ranked duels. A full meter can be spent on a burst, which makes the hero invincible for a moment.</summary>
 public sealed partial class Player
 {
     private const float gasMax = 100;
@@ -64,7 +64,7 @@ public sealed partial class Player
         PVPExplosive();
     }
 
-    /// <summary>The burst itself: it asks for nothing and costs nothing.</summary>
+    /// <summary>Performs the burst, without any check or cost.</summary>
     public void PVPExplosive()
     {
         isExplosiveGas = true;

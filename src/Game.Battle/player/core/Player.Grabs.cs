@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Whatever takes hold of him: the grabs of bosses, suction, and the pull of a black hole.</summary>
+/// <summary>Everything that can hold a hero: grabs of bosses, suction, and black holes.</summary>
 public sealed partial class Player
 {
     public ZorKelb? zorKelb { get; private set; }
     public ZorSylth? zorSylth { get; private set; }
     public IBoxing? boxing { get; private set; }
     public Zorcrennith? zorcrennith { get; private set; }
-    /// <summary>The pliers that carry him.</summary>
+    /// <summary>The pliers that carry the hero.</summary>
     public Transform? followTF { get; private set; }
-    /// <summary>The user has tapped him free.</summary>
+    /// <summary>Whether the player has freed the hero by tapping.</summary>
     public bool isBreakAway;
     public bool isOverClampForShow { get; private set; }
 
-    /// <summary>A boss has hold of him.</summary>
+    /// <summary>Whether a boss has grabbed the hero.</summary>
     public bool IsGrabbed => stateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier;
 
-    /// <summary>Too big to be stomped or boxed, or too small.</summary>
+    /// <summary>Heroes that can't be stomped or boxed, because they are too big or too small.</summary>
     public bool GetIsBossPlayer() => roleType == RolesId.索维达 || IsPet;
 
     public void SetBeStampede(ZorKelb boss)
@@ -46,7 +46,7 @@ public sealed partial class Player
         SetAnimation(PlayerStateType.ClampForPlier);
     }
 
-    /// <summary>Blows against those who float meet nobody else, and others don't meet them.</summary>
+    /// <summary>Hits meant for juggled targets hit only those, and all other hits miss them.</summary>
     public override bool GetCanBeHurt(bool hurtFloating) => hurtFloating == (stateType == PlayerStateType.Floating);
 
     public override bool GetIsCanBeAdsorption()
@@ -56,7 +56,7 @@ public sealed partial class Player
         return stateType is not (PlayerStateType.WakeUp or PlayerStateType.ExplosiveGas or PlayerStateType.ChangePlayer);
     }
 
-    /// <summary>Dragged to a point.</summary>
+    /// <summary>Pulls the hero to a point, or ends the pull.</summary>
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {
         (isAdsorptionState, isShowAdsorptionEffect, adsorptionPoint) = (isStart, isShowEffect, target);
@@ -71,7 +71,7 @@ public sealed partial class Player
         SetAnimation(PlayerStateType.Adsorption);
     }
 
-    /// <summary>Held inside of something, and thrown out again.</summary>
+    /// <summary>Holds the hero inside an object, or throws him out of it.</summary>
     public override void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType)
     {
         isAdsorptionState = isStart;
@@ -93,11 +93,11 @@ public sealed partial class Player
         }
         SetCharacterController(true);
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = force });
-        // Some cards let no blow make him stagger, and nothing else would end his captivity.
+        // With some cards the hero doesn't react to hits, so the hit above may not have ended his captivity.
         if (this.stateType is PlayerStateType.BoxCatch or PlayerStateType.Adsorption) SetAnimation(PlayerStateType.Move);
     }
 
-    /// <summary>He resists a black hole with his back to it, until it lets go and he falls.</summary>
+    /// <summary>A black hole pulls the hero, who resists with his back to it. When it ends he falls.</summary>
     public override void SetAttract(BlackHole? blackHole, bool attract, float holeR, float attractR, bool isUniformSpeed)
     {
         if (attract)

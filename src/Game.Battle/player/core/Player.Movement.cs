@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Running, falling and being thrown. Only his controller moves him.</summary>
+/// <summary>Running, falling and being thrown. These move the hero through his controller.</summary>
 public sealed partial class Player
 {
     private const float theJumpAttackLowHeight = 1;
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
     private const float Hair = 0.001f;
-    /// <summary>No way leads so far down: who is there has fallen off it.</summary>
+    /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float LostBelow = 20;
     internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
     private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
 
-    /// <summary>Against the wind, walking, running.</summary>
+    /// <summary>Speeds against the wind, walking and running.</summary>
     public float[] speeds = [];
-    /// <summary>How quickly a throw dies down.</summary>
+    /// <summary>How quickly a thrown hero slows down.</summary>
     public float drag;
-    /// <summary>Kept from an active end of the stage.</summary>
+    /// <summary>Distance to keep from an active end of the stage.</summary>
     public float lockSceneDis = 0.5f;
-    /// <summary>Seconds until a run is at full speed, and until it stands.</summary>
+    /// <summary>Seconds to reach full running speed, and to stop from it.</summary>
     public float startRunTm = 0.1f;
     public float stopRunTm = 0.13f;
 
     public MoveState curMoveState;
     public PlayerMoveMode moveMode;
-    /// <summary>The path of a spring that carries him.</summary>
+    /// <summary>Path of the spring that carries the hero.</summary>
     public Transform? pathTF;
     public Tween? moveTween;
     public float jumpMoveZ;
@@ -40,7 +40,7 @@ public sealed partial class Player
     private float nextSpeedY;
     private float windPosX;
     private Vector3 lastPositionV3;
-    /// <summary>Where he last stood.</summary>
+    /// <summary>The place where the hero last stood.</summary>
     private Vector3 footing;
     private Vector3 tempPos;
     private Transform? temParent;
@@ -53,7 +53,7 @@ public sealed partial class Player
     public float CurSpeedY { get => curSpeedY; set => curSpeedY = value; }
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
-    /// <summary>Who runs gets past everybody.</summary>
+    /// <summary>A running hero isn't pushed aside.</summary>
     public override bool CanGiveWay => ctlPlayer && isGround && curSpeedZ == 0
         && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
 
@@ -78,13 +78,13 @@ public sealed partial class Player
         else
         {
             curSpeedY = Math.Max(curSpeedY, 0);
-            // Also where he stands: only a move tells whether the ground is still there.
+            // Also while standing: only a move detects whether the ground is still there.
             Shift(new Vector3(0, 0, step));
         }
         CarryBox();
     }
 
-    /// <summary>His feet, and a little before and behind them: nobody falls from an edge that he still touches.</summary>
+    /// <summary>Checks below the feet and on both sides of them, so that a hero doesn't fall from an edge that he still touches.</summary>
     public void CheckOnGround()
     {
         isGround = moveControl is { IsGrounded: true };
@@ -99,7 +99,7 @@ public sealed partial class Player
 
     public void checkBoard()
     {
-        // From above his feet: he may stand a hair too deep, and a ray sees nothing from within.
+        // The ray starts above the feet: they may be slightly below the ground, and a ray doesn't hit anything from inside.
         var from = groundPoint.Position + new Vector3(0, Enemy.AboveFeet, 0);
         if (isGround && Contacts.Ray(from, -Vector3.UnitY, out var hit, Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask)
             && hit.Object != curGroundBoard?.Object)
@@ -120,13 +120,13 @@ public sealed partial class Player
         else if (ctlPlayer) camera.followType = CameraFollowType.NormalFollw;
     }
 
-    /// <summary>Whether something to break stands in the way; only who fights by himself asks.</summary>
+    /// <summary>Checks for a breakable wall ahead. Only auto-play needs it.</summary>
     public void CheckColliderWall()
     {
         if (isAutoFight && GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
     }
 
-    /// <summary>Nobody leaves the stage, neither at its ends nor down into the depths.</summary>
+    /// <summary>Keeps the hero between the ends of the stage, and brings him back if he has fallen off it.</summary>
     public void CheckLockScene()
     {
         if (isGround) footing = Transform.Position;
@@ -148,7 +148,7 @@ public sealed partial class Player
 
     public override void AddForce(Vector3 dir) => (curForceZ, curSpeedY) = (dir.Z, dir.Y);
 
-    /// <summary>The push of a skill that carries him.</summary>
+    /// <summary>Sets the movement of a skill that carries the hero.</summary>
     public void SkillAddForce(Vector3 dir) => (curForceZ, curForceY) = (dir.Z, dir.Y);
 
     public override void DoForceMove()
@@ -171,15 +171,15 @@ public sealed partial class Player
         Shift(new Vector3(0, curForceY, curForceZ) * Time.Step);
     }
 
-    /// <summary>Along his own axes.</summary>
+    /// <summary>Moves the hero in his local space.</summary>
     public void MoveOnly(Vector3 moveSpeed) => Shift(Transform.TransformDirection(moveSpeed) * Time.Step);
 
-    /// <summary>Whether he still stands somewhere after so long a step. In the air there is nothing to lose.</summary>
+    /// <summary>Whether there is still ground below the hero after a step of this length. Always true in the air.</summary>
     public bool HasFooting(float step)
         => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.AboveFeet, -Vector3.UnitY, out _,
             Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask);
 
-    /// <summary>Facing is exact: no turn at all, or half a turn. The figure mirrors itself.</summary>
+    /// <summary>The rotation is always exactly 0 or 180 degrees. The figure mirrors itself.</summary>
     public void ChangeRotation(bool isRight)
     {
         var isSame = isRight == IsLookRight;
@@ -222,7 +222,7 @@ public sealed partial class Player
         Transform.Position = tempPos;
     }
 
-    /// <summary>Only his own steps lead across the road: what circles around him would push him off it.</summary>
+    /// <summary>Keeps the hero on his lane, since colliding with others could push him off the road.</summary>
     private void Shift(Vector3 step)
     {
         if (moveControl is not { Enabled: true }) return;
@@ -231,7 +231,7 @@ public sealed partial class Player
         if (Transform.Position.X != lane) Tool.SetPositionX(Transform, lane);
     }
 
-    /// <summary>A run gathers way and dies down within a few steps; turning takes no time.</summary>
+    /// <summary>Running starts and stops within a few steps; turning is immediate.</summary>
     private float SpeedUp()
     {
         var seconds = curSpeedZ != 0 ? startRunTm : stopRunTm;
@@ -241,8 +241,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Boards that can be jumped through don't stop his body, and in one step he falls past the whole board. He ends a hair above it, for from
-    /// within no ray sees it.
+    /// Boards that can be jumped through don't stop the body, and in one step a hero may fall past
+    /// the whole board. He ends slightly above it, because a ray doesn't hit anything from inside.
     /// </summary>
     private float DownToBoard(float height)
     {

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The one way from action to action.</summary>
+/// <summary>Changes of the hero's state.</summary>
 public sealed partial class Player
 {
     private PlayerStateType stateType;
@@ -13,13 +13,13 @@ public sealed partial class Player
 
     private CommonSkill? CurSlot => skills.ElementAtOrDefault(CurSkill);
 
-    /// <summary>A computer rival's combos go by what he tells of his actions.</summary>
+    /// <summary>Whether the hero reports his actions by events, which the combos of computer rivals rely on.</summary>
     internal bool ReportsPvp => roleBaseType == RoleBaseType.PVPPlayer || isAutoPvp;
 
-    /// <summary>Enters an action, also the one that runs. Callers check first whether it is allowed, and set what it reads.</summary>
+    /// <summary>Enters a state, even if it is the current one. Callers first check whether it is allowed, and set the values that it uses.</summary>
     public void SetAnimation(PlayerStateType type)
     {
-        // His triumph is the last that he does in a battle, for the result comes at its end.
+        // The victory pose is the last state in a battle, because the result comes at its end.
         if (stateType == PlayerStateType.Win && type is not (PlayerStateType.ComeIn or PlayerStateType.ChangePlayer)) return;
         CheckCurrentState(type);
         if (StateToPlay(type) is { } name) animator.Play(name);
@@ -48,7 +48,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Jumps are counted only while he jumps.</summary>
+    /// <summary>Jumps are only counted while the hero is jumping.</summary>
     public void CheckCurrentState(PlayerStateType next)
     {
         if (stateType == PlayerStateType.JumpUp && next != PlayerStateType.JumpUp) jumpCount = 0;
@@ -87,7 +87,7 @@ public sealed partial class Player
         _ => null,
     };
 
-    /// <summary>The animation that an action starts at once; the others are reached by "StateI".</summary>
+    /// <summary>The animation that a state starts directly. The others are reached through "StateI".</summary>
     private string? StateToPlay(PlayerStateType type) => type switch
     {
         PlayerStateType.Attack => Numbered.Name("Attack", curAttack),

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>What developers can try on a fighter.</summary>
+/// <summary>Developer functions to try things on a fighter.</summary>
 public sealed partial class Player
 {
-    /// <summary>The user leads a rival, who goes on reporting what he does.</summary>
+    /// <summary>Lets the player control a rival, who keeps reporting his actions.</summary>
     public void TestCtlPlayerStart()
     {
         isAutoPvp = true;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What runs down or comes back with time, and the figures that a training dummy asks for.</summary>
+/// <summary>The hero's timers, and damage statistics for a training dummy.</summary>
 public sealed partial class Player
 {
     private const float BarForever = 20000;
@@ -15,7 +15,7 @@ public sealed partial class Player
     private float showValTm;
     private Transform? myHp;
 
-    /// <summary>Counts the damage he takes and writes it down for each period.</summary>
+    /// <summary>Logs the damage that the hero takes in each period.</summary>
     public bool CheckNum
     {
         set
@@ -25,7 +25,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Of a pet.</summary>
+    /// <summary>Used for pets.</summary>
     public float showBloodtime { get; private set; } = -1;
 
     private void CountDamage()
@@ -50,7 +50,7 @@ public sealed partial class Player
         TickPassives();
     }
 
-    /// <summary>A companion's life, over his head.</summary>
+    /// <summary>Shows the life bar over a companion's head.</summary>
     public void ShowBlood()
     {
         var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);

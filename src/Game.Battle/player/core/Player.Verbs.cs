@@ -1,28 +1,25 @@
 namespace Game.Battle;
 
-/// <summary>
-/// What a hero can be asked to do, by the user or by a brain. Each verb looks whether he may, and either does it in this step or keeps
-/// the wish until he can.
-/// </summary>
+/// <summary>Actions that the player or a brain can request. Each one checks whether the hero may do it, and does it at once or queues it.</summary>
 public sealed partial class Player
 {
     private const float waitRushTime = 1;
-    /// <summary>So much of a skill has to be over when the next one is asked for.</summary>
+    /// <summary>Share of a skill that must be over before the next one can be queued.</summary>
     private const float QueueFrom = 0.8f;
     private const int PowerOfSkill = 10;
 
-    /// <summary>The combo goes on if the next press comes within so many seconds.</summary>
+    /// <summary>Seconds within which the next press continues the combo.</summary>
     public float AttackBreakTime;
     public NormalSkill[] Jumpattacks = [];
     public NormalSkill? playerRushAttack;
     public CommonSkill[] skillsForKO = [];
-    /// <summary>In percent.</summary>
+    /// <summary>Chance of each finisher, in percent.</summary>
     public int[] skillForKORates = [];
 
     public bool willAttack;
     public bool willJumpAttack;
     public bool willRushAttack;
-    /// <summary>The skill that follows the one that runs.</summary>
+    /// <summary>The queued skill; -1 for none.</summary>
     public int willSkillI = -1;
     public bool isNextJump;
     public bool isCharge;
@@ -30,21 +27,21 @@ public sealed partial class Player
     public float curAtkTime;
     public float curJumpAtkTime;
     public int jumpAttackI;
-    /// <summary>He turns for the next hit.</summary>
+    /// <summary>Whether the hero turns for the next hit.</summary>
     public bool BeChangeAttackDir;
     public bool ChangeAttackRight;
-    /// <summary>The player has steered during this skill.</summary>
+    /// <summary>Whether the player has steered during this skill.</summary>
     public bool isSkillEnter;
 
     private bool ctlPlayer;
-    /// <summary>Skills whose button was let go since its last press, a bit for each.</summary>
+    /// <summary>One bit for each skill: whether its button was released since the last press.</summary>
     private int letGo;
     private int jumpCount;
     private bool bePointMoveRight;
     private bool bePointMoveLeft;
     private float endWaitRushTime = -1;
 
-    /// <summary>He obeys.</summary>
+    /// <summary>Whether the hero obeys commands.</summary>
     public bool CtlPlayer
     {
         get => ctlPlayer;
@@ -102,13 +99,13 @@ public sealed partial class Player
         static int Next(int index, float left, int count) => left > 0 && index + 1 < count ? index + 1 : 0;
     }
 
-    /// <summary>After a dodge back, an attack is a rush for a moment.</summary>
+    /// <summary>For a moment after a dodge back, an attack becomes a rush.</summary>
     public void SetWaitRushAttack(bool startWait)
     {
         if (roleBaseType != RoleBaseType.PVPPlayer) endWaitRushTime = startWait ? Time.Now + waitRushTime : -1;
     }
 
-    /// <summary>Whether the skill is ready is the caller's question: <see cref="CheckSkillCD"/>.</summary>
+    /// <summary>Doesn't check the cooldown. Callers do, with <see cref="CheckSkillCD"/>.</summary>
     public bool SetSkill(int skill)
     {
         letGo &= ~(1 << skill);
@@ -132,19 +129,19 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Lets go of a charged skill.</summary>
+    /// <summary>Releases a charged skill.</summary>
     public void SetCharge(int skillI)
     {
         letGo |= 1 << skillI;
         if (skillI == CurSkill) isCharge = false;
     }
 
-    /// <summary>A short press is over before the charge begins.</summary>
+    /// <summary>After a short press, the button is already released when the charge begins.</summary>
     internal void BeginCharge() => (isCharge, chargeLevel) = ((letGo & 1 << CurSkill) == 0, 0);
 
     public void SetMove(float dir)
     {
-        // In a hit pause he stands, and his pose with him.
+        // During a hit pause the hero doesn't move.
         if (Refuses || !animator.Enabled)
         {
             curSpeedZ = 0;
@@ -218,7 +215,7 @@ public sealed partial class Player
         SetRemoveSokobanBox();
     }
 
-    /// <summary>Finishes the monster that waits for it.</summary>
+    /// <summary>Uses the finisher on the monster that waits for it.</summary>
     public bool SetSkillForKO()
     {
         if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || Refuses) return false;
@@ -248,7 +245,7 @@ public sealed partial class Player
         return 0;
     }
 
-    /// <summary>What was pressed and waits for its moment. Where a blow cut that short, it must not come with a later move.</summary>
+    /// <summary>Clears all queued actions. If a hit interrupted them, they must not be carried out later.</summary>
     private void ForgetWishes() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
 
     private void Run(bool isRight)
@@ -258,7 +255,7 @@ public sealed partial class Player
         curSpeedZ = isRight ? GetMoveSpeed() : -GetMoveSpeed();
     }
 
-    /// <summary>Against the box he pushes; any other way he lets go.</summary>
+    /// <summary>Moving towards the box pushes it; any other direction lets go of it.</summary>
     private void PushBox(float dir)
     {
         var isRight = IsLookRight;

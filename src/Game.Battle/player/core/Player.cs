@@ -8,14 +8,14 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class Player : RoleBase
 {
-    /// <summary>Runs around the user's hero, who is found by it in any crowd.</summary>
+    /// <summary>Outline that makes the player's hero easy to find in a crowd.</summary>
     private static readonly Color UserLine = new(0.8f, 0.96f, 1, 0.5f);
 
     public RolesId roleType;
 
     // Places on his body.
     public Transform groundPoint;
-    /// <summary>How near a jump attack has to be, for whoever plays by himself.</summary>
+    /// <summary>Distance at which a computer player uses a jump attack.</summary>
     public float jumpRadius = 3;
     public Transform HandPoint;
     public Transform head;
@@ -26,13 +26,13 @@ public sealed partial class Player : RoleBase
     public SceneObject? tran_PetCome;
     public Transform[] SwordTfs = [];
     public Transform[] capsuleLinkParent = [];
-    /// <summary>"1p" or "2p" over his head, in duels.</summary>
+    /// <summary>The mark "1p" or "2p" over the hero's head, in duels.</summary>
     public SpriteRenderer? spriteRenderer;
 
     public PVPBrain? pvpBrain { get; set; }
-    /// <summary>Leads him while he fights by himself. Pooled, he may be the user's hero today and a friend tomorrow, and each has his own.</summary>
+    /// <summary>The brain of auto-play. A pooled hero may be reused as an ally, for which there is another brain.</summary>
     public ATBrain? atBrain { get; private set; }
-    /// <summary>Reports what he does as a rival does, though the user leads him.</summary>
+    /// <summary>Reports the hero's actions like those of a computer rival, although the player controls him.</summary>
     public bool isAutoPvp;
     public int aiderReliveCount;
 
@@ -56,10 +56,10 @@ public sealed partial class Player : RoleBase
         }
     }
 
-    /// <summary>The user's own hero: the one that the camera watches.</summary>
+    /// <summary>Whether this is the player's own hero, whom the camera follows.</summary>
     public bool IsUser => roleBaseType == RoleBaseType.Player;
 
-    /// <summary>A companion, on either side.</summary>
+    /// <summary>Whether this is a companion, on either side.</summary>
     public bool IsPet => roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
 
     protected override void OnCreated()
@@ -104,7 +104,7 @@ public sealed partial class Player : RoleBase
         }
         if (IsUser)
         {
-            // Only who comes back from the bench: a hero on trial has a life of his own.
+            // Only for a hero who returns from the bench: one on trial has a life of his own.
             if (DataManager.Instance.playerHPInfo is { HP: not 1 } banked && banked.playerId == (int)roleType) ChangeCurHp(banked.curHP, true);
             if (CameraManager.Instance is { } camera) camera.ObserveGoal = Transform;
         }
@@ -149,7 +149,7 @@ public sealed partial class Player : RoleBase
         if (IsPet) FollowOwner();
     }
 
-    /// <summary>Everything that a battle changes, back to its start.</summary>
+    /// <summary>Resets everything that a battle changes.</summary>
     public void InitValue()
     {
         (isGround, isGravity) = (false, true);
@@ -166,7 +166,7 @@ public sealed partial class Player : RoleBase
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
     }
 
-    /// <summary>Who left a battle, or his place in it, in a grip, in a pull or at a box comes again without it.</summary>
+    /// <summary>A pooled hero may have left his last battle while grabbed, pulled or at a box.</summary>
     private void LeaveHolds()
     {
         SetCharacterController(true);
@@ -175,7 +175,7 @@ public sealed partial class Player : RoleBase
         (attractSpeedRate, curGroundBoard) = (0, null);
     }
 
-    /// <summary>Steps back for the next hero.</summary>
+    /// <summary>Leaves the fight for the next hero.</summary>
     public void BeChangedPlayer()
     {
         BackHome();
@@ -212,7 +212,7 @@ public sealed partial class Player : RoleBase
         TurnMark();
     }
 
-    /// <summary>The mark is read from the side, whichever way he looks.</summary>
+    /// <summary>The mark faces the camera, whichever way the hero looks.</summary>
     private void TurnMark()
     {
         if (spriteRenderer != null) spriteRenderer.Transform.Rotation = ToCamera;
@@ -227,7 +227,7 @@ public sealed partial class Player : RoleBase
         comeInAni.Object.SetActive(active);
     }
 
-    /// <summary>Whoever carried him away gives him back.</summary>
+    /// <summary>Detaches the hero from anything that carried him.</summary>
     internal void BackHome()
     {
         if (Transform.Parent != parentTF) Transform.SetParent(parentTF);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a hero is doing. The numbers stand in the state machine's parameter "StateI".</summary>
+/// <summary>The states of a hero. The numbers are also used by the state machines, as the parameter "StateI".</summary>
 public enum PlayerStateType
 {
     Move = 0, ComeIn = 1, Laser = 2, ChangePlayer = 3, Attack = 5, Skill = 6, BackJump = 8, RushAttack = 9, JumpAttack = 10, QTE = 12,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Battle;
 
-/// <summary>One effect of a passive, with its numbers for a plain card and for one in the middle of the deck.</summary>
+/// <summary>One effect of a passive, with its numbers for an ordinary card and for one in the middle of the deck.</summary>
 public sealed class AtomicSkill
 {
     public AtomicSkillEnum SkillEnum = AtomicSkillEnum.属性点数加成伤害1;
@@ -12,7 +12,7 @@ public sealed class AtomicSkill
 
     private string[] Words => isCore ? Core : Normal;
 
-    /// <summary>Its numbers are written as one word: "30_5_2".</summary>
+    /// <summary>Numbers are written as one word, such as "30_5_2".</summary>
     public static string[] Str2Arr(string text) => text.Split('_');
     public static string Arr2Str(string[] words) => string.Join('_', words);
 

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Turns the hero into a mirror for a while: whoever hits him is hit.</summary>
+/// <summary>Reflects hits on the hero to the attacker for a while.</summary>
 public sealed class BaChiJing : Component
 {
     private PassiveSkill? passiveSkill;

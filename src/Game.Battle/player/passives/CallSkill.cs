@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Now and then calls somebody in when the hero attacks.</summary>
+/// <summary>Sometimes summons a helper when the hero attacks.</summary>
 public sealed class CallSkill : Component
 {
     private const float PreparedAfter = 3;
@@ -35,7 +35,7 @@ public sealed class CallSkill : Component
         role.Object.Show();
     }
 
-    /// <summary>At whoever is nearest: he may come down beyond those whom the hero strikes.</summary>
+    /// <summary>Whether the helper looks forward, to the nearest enemy. He may land behind those whom the hero attacks.</summary>
     private bool LooksForward(float at)
     {
         IEnumerable<RoleBase?> foes = DataManager.Instance.GetIsPVP ? [Reach.Rival(player!)] : GameControl.Instance!.enemysBorned;
@@ -43,7 +43,7 @@ public sealed class CallSkill : Component
         return nearest?.Transform.Position.Z > at || nearest == null && player!.IsLookRight;
     }
 
-    /// <summary>Before him, or behind him where the road ends.</summary>
+    /// <summary>A place in front of the hero, or behind him if the stage ends there.</summary>
     public Vector3 GetPosWithPlayer(float dis)
     {
         var place = player!.Transform.Position;

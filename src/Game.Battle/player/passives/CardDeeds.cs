@@ -1,18 +1,18 @@
 namespace Game.Battle;
 
-/// <summary>What a hero's cards have done in this battle. It holds when he comes again, from the bench or from death.</summary>
+/// <summary>What a hero's cards have done so far in this battle. It is kept when he returns from the bench or is revived.</summary>
 public sealed class CardDeeds
 {
-    /// <summary>His mirror has worked.</summary>
+    /// <summary>Whether the mirror has been triggered.</summary>
     public bool isTrigger;
     public bool wasAmbitious;
     public int kills;
     public Dictionary<AttrEnum, float>? swallowed;
-    /// <summary>Attack that wounds have brought him.</summary>
+    /// <summary>Attack gained from damage taken.</summary>
     public float attackFromHurts;
-    /// <summary>When each of those who help him may be called again.</summary>
+    /// <summary>The time from which each helper may be summoned again.</summary>
     public readonly Dictionary<(PassiveSkill Passive, string Helper), float> calls = [];
 
-    /// <summary>Each boss gives the mirror another chance.</summary>
+    /// <summary>The mirror can be triggered again for each boss.</summary>
     public void ResetTrigger() => isTrigger = false;
 }

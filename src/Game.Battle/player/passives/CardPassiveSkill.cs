@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Gives a hero what his cards can do.</summary>
+/// <summary>Applies the passives of a hero's cards.</summary>
 public static class CardPassiveSkill
 {
     // This card's first passive has a stronger form for the middle of the deck.
@@ -9,8 +9,8 @@ public static class CardPassiveSkill
     private const int CoreForm = 2;
 
     /// <summary>
-    /// Each card once, however many copies lie in the deck. Raised attributes come first, so that they count everywhere; the best cards
-    /// last, as some passives replace each other.
+    /// Sorts the cards for use, each one once even if the deck has several copies. Cards that raise attributes come
+    /// first, so that the others build on them. The best cards come last, as some passives replace each other.
     /// </summary>
     public static IEnumerable<Card> InOrder(IEnumerable<Card> deck) => deck
         .GroupBy(static card => card.cardId, static (_, copies) => copies.OrderByDescending(GetCoreCard).First())
@@ -24,18 +24,18 @@ public static class CardPassiveSkill
         passive.Execute(player, null);
     }
 
-    /// <summary>The templates of those whom it calls in.</summary>
+    /// <summary>Templates of the helpers that a card summons.</summary>
     public static IEnumerable<string> Called(Card card)
         => Picked(card)?.atomicSkills.Where(static part => part.SkillEnum == AtomicSkillEnum.召唤技能12).Select(static part => part.Normal[2]) ?? [];
 
-    /// <summary>The place of its passive among those that the card can have.</summary>
+    /// <summary>Index of the card's passive among those that it can have.</summary>
     public static int SpecialIndex(Card card)
         => card.cardId == TwoFormsCard && card.skillIndex is PlainForm or CoreForm ? GetCoreCard(card) ? CoreForm : PlainForm : card.skillIndex;
 
     private static PassiveSkill? Picked(Card card)
         => GameGlobal.cardDic.GetValueOrDefault(card.cardId)?.ElementAtOrDefault(SpecialIndex(card));
 
-    /// <summary>Whether it lies in the middle of the deck.</summary>
+    /// <summary>Whether the card lies in the middle of the deck.</summary>
     public static bool GetCoreCard(Card card) => CommonMgr.mInstance.UI?.GetIsCoreCard(card) ?? false;
 
     private static bool RaisesAttributes(Card card)

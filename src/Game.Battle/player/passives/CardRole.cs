@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Somebody whom a card calls in for one attack.</summary>
+/// <summary>A helper whom a card summons for one attack.</summary>
 public sealed class CardRole : RoleBase
 {
     private const float ReachUp = 2.5f;
     private const float AlwaysHit = 0.5f;
 
-    /// <summary>Seconds that he stays at most.</summary>
+    /// <summary>Maximum seconds that the helper stays.</summary>
     public float life = 5;
-    /// <summary>The animation of his attack, and its speed over its course.</summary>
+    /// <summary>The animation of the attack, and its speed over time.</summary>
     public string attack = "";
     public Curve? speed;
     public NormalSkill.Step[] skillSteps = [];
-    /// <summary>The element that his blows carry.</summary>
+    /// <summary>Element of the helper's hits.</summary>
     public ElementTypeShow nature;
 
     private float hideTm;
@@ -28,7 +28,7 @@ public sealed class CardRole : RoleBase
     public void Init(Player parent, float addDamage)
     {
         parentRole = parent;
-        // From the authored values each time, or a pooled one would grow with every call.
+        // Starts from the authored values, or a pooled helper would get stronger with every call.
         authored ??= Object.GetAllInChildren<DistanceAttack>(true).Select(static part => part.damagePoint)
             .Concat(Object.GetAllInChildren<ColliderAttack>(true).Select(static part => part.damagePoint))
             .ToDictionary(static hit => hit, static hit => hit.AttackArgument);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Game.Battle;
 
-/// <summary>What the cards can do in a fight: for each card the passives of which it gets one.</summary>
+/// <summary>The passives of all cards. Each card gets one of those listed for it.</summary>
 public static class GameGlobal
 {
     private static Dictionary<int, List<PassiveSkill>>? cards;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A shield that swallows whole hits, and blasts all around when it breaks or runs out.</summary>
+/// <summary>A shield that absorbs whole hits, and damages everyone around when it breaks or runs out.</summary>
 public sealed class JuFengHuDun : Component
 {
     public SceneObject? shieldEffect;
@@ -20,7 +20,7 @@ public sealed class JuFengHuDun : Component
         (this.rate, this.coefficient, this.duration, this.passiveSkill) = (rate, coefficient, duration, passiveSkill);
         damagePoint.damageR = attackDis;
         roleSelf = GetInParents<Player>(true);
-        // The pool may bring back a shield that was still up: it must not go on with the life that was left.
+        // The pool may return a shield that was still up: it must not continue with its remaining life.
         hp = 0;
         shieldEffect?.Hide();
     }
@@ -32,7 +32,7 @@ public sealed class JuFengHuDun : Component
         (hp, endTime) = (coefficient * roleSelf.attackVal, Time.Now + duration);
     }
 
-    /// <summary>True when the hit is gone, however hard it was.</summary>
+    /// <summary>Returns true if the shield absorbed the hit, however strong it was.</summary>
     public bool ReduceHP(float damage)
     {
         if (hp <= 0) return false;

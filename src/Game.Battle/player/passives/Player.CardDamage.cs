@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Cards that change what his hits deal, and what hits cost him.</summary>
+/// <summary>Card passives that change the damage a hero deals and takes.</summary>
 public sealed partial class Player
 {
-    /// <summary>Bonuses of a combo begin past so many hits.</summary>
+    /// <summary>Number of hits after which the combo bonus begins.</summary>
     private const int ComboBefore = 100;
 
     public bool isConvertToElement { get; private set; }
@@ -77,7 +77,7 @@ public sealed partial class Player
         DravoLog.Log($"超过100次连击，每增加{each}次，增加{Percent(more)}的伤害，上限是{Percent(most)}");
     }
 
-    /// <summary>Long combos hit harder, step by step.</summary>
+    /// <summary>Increases the damage step by step during a long combo.</summary>
     public void ComboAddDamage()
     {
         if (comboBonus.Each == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.Most) return;
@@ -106,6 +106,6 @@ public sealed partial class Player
         DravoLog.Log("免疫所有Buff");
     }
 
-    /// <summary>What a battle pays is counted elsewhere.</summary>
+    /// <summary>Only logs the value. The rewards of a battle are computed elsewhere.</summary>
     public void AddMoney(float share) => DravoLog.Log($"收益加成:{Percent(share)}");
 }

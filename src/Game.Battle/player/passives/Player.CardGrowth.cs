@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Cards that make him stronger, at once or as the fight goes on.</summary>
+/// <summary>Card passives that make a hero stronger, at once or during the fight.</summary>
 public sealed partial class Player
 {
     public float attrAddAttackVal { get; private set; }
@@ -8,7 +8,7 @@ public sealed partial class Player
     public float hpToAttackValPercent { get; private set; }
     public float totalAddDamageWithKill { get; private set; }
     public string swallowEffect { get; private set; } = "";
-    /// <summary>Kept for whoever brings heroes back; nobody does so by himself.</summary>
+    /// <summary>Set by a card, but nothing revives heroes automatically so far.</summary>
     public bool isAutoRevive { get; private set; }
     public float autoReviveHP { get; private set; }
 
@@ -91,7 +91,7 @@ public sealed partial class Player
     public bool CheckSwallow(int rate) => rate < swallowRate * 100;
     public string GetSwallowEffect() => swallowEffect;
 
-    /// <summary>He takes over what it was, but of nothing more than twice his own.</summary>
+    /// <summary>Adds the monster's attributes to the hero's, each limited to twice his own.</summary>
     public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
     {
         deeds.swallowed = new Dictionary<AttrEnum, float>(prey);
@@ -122,7 +122,7 @@ public sealed partial class Player
         DravoLog.Log($"皇帝野心：血量{Percent(below)}以下时，全属性上升{Percent(share)}，并获得（全元素属性+{points}点），持续{Texts.Of(seconds)}秒");
     }
 
-    /// <summary>Badly hurt, he grows stronger for a while, once.</summary>
+    /// <summary>Makes a badly hurt hero stronger for a while, once.</summary>
     private void CheckHDYX()
     {
         if (isHaveHDYXSkill && curHp < HP * ambition.Below) DoHDYX();

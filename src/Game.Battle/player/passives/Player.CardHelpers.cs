@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Cards that act when he attacks: a debuff, somebody who comes to help, a mirror, a shield.</summary>
+/// <summary>Card passives that act when the hero attacks: a debuff, a helper, a mirror, a shield.</summary>
 public sealed partial class Player
 {
     public BaChiJing? baChiJing { get; private set; }
@@ -8,7 +8,7 @@ public sealed partial class Player
 
     private readonly List<CallSkill> callSkillList = [];
     private Transform? callSkillParent;
-    /// <summary>Attacks that a card has changed, as they were.</summary>
+    /// <summary>The original debuffs of attacks that a card has changed.</summary>
     private readonly List<(NormalSkill Attack, AttackBuff Buff, int Level, float Rate)> armedAttacks = [];
 
     public void TriggerBuff(AttackBuff buff, float rate, int level, PassiveSkill passive)
@@ -47,7 +47,7 @@ public sealed partial class Player
         baChiJing.Init(rate, seconds, passive);
     }
 
-    /// <summary>The best card's shield replaces any other.</summary>
+    /// <summary>Replaces any other shield, because the best card comes last.</summary>
     public void SetShield(float rate, float coefficient, string template, float seconds, float reach, PassiveSkill passive)
     {
         TakeOffShield();
@@ -61,7 +61,7 @@ public sealed partial class Player
         callSkillList.Clear();
         baChiJing?.Disarm();
         TakeOffShield();
-        // The last change first, so that the first state is what remains.
+        // In reverse order, so that the original debuffs remain.
         for (var i = armedAttacks.Count - 1; i >= 0; i--) armedAttacks[i].Attack.SetBuff(armedAttacks[i].Buff, armedAttacks[i].Level, armedAttacks[i].Rate);
         armedAttacks.Clear();
     }

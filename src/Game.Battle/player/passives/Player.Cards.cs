@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>What his cards give him, from the moment he enters.</summary>
+/// <summary>The passives that a hero gets from his cards when he enters.</summary>
 public sealed partial class Player
 {
-    /// <summary>Pooled heroes come again: nothing of an earlier life may stay or add up.</summary>
+    /// <summary>Heroes are pooled: nothing from an earlier battle may remain or add up.</summary>
     private void ClearPassives()
     {
         (isConvertToElement, addValPersistence, addHpWithDamagePercent) = (false, 0, 0);
@@ -27,7 +27,7 @@ public sealed partial class Player
         ConvertAttrToVal();
     }
 
-    /// <summary>What works once in a level is over, and what he has won stays his.</summary>
+    /// <summary>Effects that work once per level stay used up, and gains are kept.</summary>
     private void Resume()
     {
         isHaveHDYXSkill &= !deeds.wasAmbitious;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Takes along whoever it touches, and throws them at its end.</summary>
+/// <summary>Carries along everyone it touches, and throws them at its end.</summary>
 public sealed class AdsorbSkill : Component, ISkillCtl
 {
-    /// <summary>The end is also read as seconds.</summary>
+    /// <summary>Also reads <see cref="endAnimaEnd"/> as seconds.</summary>
     public bool beTimeOnTime;
     public float endAnimaEnd;
     public float maxAdsorptionForceY = 15;
@@ -34,7 +34,7 @@ public sealed class AdsorbSkill : Component, ISkillCtl
         skill?.Register(this);
     }
 
-    /// <summary>However it ends, nobody stays behind on a hidden object.</summary>
+    /// <summary>However the attack ends, nobody may remain on a hidden object.</summary>
     protected override void OnDisabled()
     {
         Release();

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Whoever strikes means somebody: a foe who stands a little too far off is reached before the blow lands, and if there are none but behind
-/// him, the hero turns, unless the player steers. Only for blows of the combo: a rush leads where he looked when he dodged.
+/// Aims the hits of a combo. The hero moves up to an enemy who is slightly out of reach, and turns if there are
+/// enemies only behind him, unless the player steers. Not for the rush, which keeps the direction of the dodge.
 /// </summary>
 public sealed class AimedBlow : Component
 {
-    /// <summary>Above or below him nobody is meant.</summary>
+    /// <summary>Maximum height difference to a target.</summary>
     private const float SameHeight = 1;
 
-    /// <summary>So far off somebody can be meant.</summary>
+    /// <summary>Maximum distance to a target.</summary>
     public float sees;
-    /// <summary>From here the blow meets.</summary>
+    /// <summary>Distance from which the hit reaches the target.</summary>
     public float armsLength = 1.4f;
-    /// <summary>Until the blow lands, in seconds.</summary>
+    /// <summary>Seconds until the hit lands.</summary>
     public float lasts;
 
     private Player? hero;
@@ -42,7 +42,7 @@ public sealed class AimedBlow : Component
         if (hero.HasFooting(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
-    /// <summary>How far away the next one on that side is.</summary>
+    /// <summary>Distance to the nearest enemy on one side.</summary>
     private static float Nearest(Player hero, bool isRight)
     {
         var nearest = float.MaxValue;

@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class BlackHole : RoleSpawn
 {
     public float attractRadius;
-    /// <summary>So near, they are caught in the middle.</summary>
+    /// <summary>Within this distance, fighters are held in the middle.</summary>
     public float holeRadius;
     public bool isUniformSpeed;
     public Transform MiddleCenterTF;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Lets an animated child begin from the same pose each time.</summary>
+/// <summary>Resets an animated child to its initial pose when hidden.</summary>
 public sealed class BoxAnimator : Component
 {
     private Transform childTF = null!;

@@ -13,7 +13,7 @@ public sealed class BoxCatch : WhirlBox
         if (!IsWhirling) Object.Hide();
     }
 
-    /// <summary>However it ends, the monster comes free.</summary>
+    /// <summary>However this ends, the monster is released.</summary>
     protected override void OnDisabled()
     {
         if (GameControl.Instance is { KOEnemy: { } beaten, curPlayer: { } hero } && beaten.Transform.IsBelow(Transform)) Throw(beaten, hero);

@@ -7,7 +7,7 @@ public sealed class CommonSkill
     public NormalSkill? MidSkill;
     public NormalSkill? EndSkill;
 
-    /// <summary>A hit may still break it.</summary>
+    /// <summary>Whether a hit can still interrupt the skill.</summary>
     public bool isCanBeBreak { get; set; }
 
     public IEnumerable<NormalSkill> Parts

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A part of an attack that must be told when the attack is broken off.</summary>
 public interface ISkillCtl
 {
-    /// <summary>Binds it to an attack that has shown it, or hidden it.</summary>
+    /// <summary>Ties the part to the attack that has shown or hidden it.</summary>
     void Init(NormalSkill? skill, bool open);
     void Interrupt();
 }

@@ -1,33 +1,33 @@
 namespace Game.Battle;
 
 /// <summary>
-/// One attack of a fighter. Shown, it shows its steps in time with the fighter's animation, hides each again and at last itself, which
-/// tells the fighter that the attack is over.
+/// One attack of a fighter. While it is shown, it shows and hides its steps in time with the
+/// fighter's animation. At the end it hides itself, which tells the fighter that the attack is over.
 /// </summary>
 public sealed class NormalSkill : Component
 {
     /// <summary>The hero whose effects hide with his body.</summary>
     private const ItemIdEnum HidingHero = ItemIdEnum.斐恩琉瑟;
 
-    /// <summary>A part of the attack with its moments, as shares of the animation.</summary>
+    /// <summary>A part of the attack, with its start and end as shares of the animation.</summary>
     public sealed class Step
     {
         public float StartWithAnim;
         public float HideWithAnim;
-        /// <summary>Off, the part ends by itself.</summary>
+        /// <summary>If not set, the part ends by itself.</summary>
         public bool isAutoHide;
         public Transform skillStepTF;
     }
 
     public SkillIndex skillIndex;
     public float skillCd;
-    /// <summary>Reach along the lane, for whoever chooses among attacks.</summary>
+    /// <summary>Reach along the lane, by which computer players choose an attack.</summary>
     public float skillRadius;
     public Step[] SkillSteps = [];
-    /// <summary>The moment of the hit pause; 0 for none.</summary>
+    /// <summary>Animation progress at which the hit pause begins; 0 for none.</summary>
     public float interruptAnima;
     public float interruptTime;
-    /// <summary>From then on the attacker falls again.</summary>
+    /// <summary>Animation progress from which gravity acts on the attacker again.</summary>
     public float gravityAnimatime;
     public float provocativeRate;
     /// <summary>The animation's speed over its course.</summary>
@@ -36,7 +36,7 @@ public sealed class NormalSkill : Component
     public int buffLevel;
     public float rate;
 
-    /// <summary>The part of the animation that goes round while the button is held, as shares of it.</summary>
+    /// <summary>The part of the animation that loops while the button is held, as shares of it.</summary>
     internal (float From, float To)? held;
     public bool isSkipNextSkill;
     /// <summary>How often a monster plays the main part.</summary>
@@ -51,7 +51,7 @@ public sealed class NormalSkill : Component
     public Step? CurSkillStep { get; private set; }
     public int CurSkillStepI { get; private set; }
 
-    /// <summary>The moment of the animation at which it is over: seldom its last.</summary>
+    /// <summary>Animation progress at which the attack is over, usually before the animation ends.</summary>
     public float EndsAt => SkillSteps.Length > 0 ? SkillSteps[^1].HideWithAnim : 1;
 
     private float Now => roleSelf!.animaInfo.NormalisedTime;
@@ -78,7 +78,7 @@ public sealed class NormalSkill : Component
         HideSelf();
     }
 
-    /// <summary>The debuff that its hits leave, with its chance.</summary>
+    /// <summary>Sets the debuff of this attack's hits, and its chance.</summary>
     public void SetBuff(AttackBuff buff, int buffLevel, float rate)
     {
         (this.buff, this.buffLevel, this.rate) = (buff, buffLevel, rate);
@@ -88,7 +88,7 @@ public sealed class NormalSkill : Component
     /// <summary>Speed of the animation at a moment of it.</summary>
     public float SpeedAt(float time) => SkillAnimSpeed?.Evaluate(time) ?? 1;
 
-    /// <summary>Takes a hero's numbers for it from his growth.</summary>
+    /// <summary>Sets the values for the level of the hero's skill.</summary>
     public void InitConfig(Player player, int skillI)
     {
         if (skillIndex == SkillIndex.None || player.skillLevels.Length == 0) return;
@@ -117,11 +117,11 @@ public sealed class NormalSkill : Component
         else skillCtls.Remove(skillCtl);
     }
 
-    /// <summary>Undoes what it has shown and hidden. Whoever calls hides it then.</summary>
+    /// <summary>Undoes what the attack has shown and hidden. The caller then hides the attack itself.</summary>
     public void InterruptSkill()
     {
         if (skillCtls.Count == 0) return;
-        // A copy: parts that hide themselves take themselves off.
+        // A copy, because parts that hide themselves also unregister.
         interrupted = [.. skillCtls];
         foreach (var part in interrupted) part.Interrupt();
         skillCtls.Clear();
@@ -134,7 +134,7 @@ public sealed class NormalSkill : Component
         if (roleSelf.spawnParentTF.Object.ActiveSelf != isShown) roleSelf.spawnParentTF.Object.SetActive(isShown);
     }
 
-    /// <summary>At most one part begins in a frame.</summary>
+    /// <summary>Hides the parts that are over, and starts at most one new part per frame.</summary>
     private void SetCheckAnimState()
     {
         var now = Now;

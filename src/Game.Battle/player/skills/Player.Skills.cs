@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>His skill slots, and the effects that a skill leaves behind.</summary>
+/// <summary>The hero's skill slots, and the effects that a skill leaves behind.</summary>
 public sealed partial class Player
 {
     public NormalSkill? changePlayerSkill;
 
-    /// <summary>Of his four skills the one for each button, -1 for none.</summary>
+    /// <summary>The skill on each button, as an index of the hero's four skills; -1 for none.</summary>
     public int[] ChosenSkills { get; set; } = [0, 1, 2];
 
     private readonly List<SceneObject> skillEffectList = [];
@@ -62,7 +62,7 @@ public sealed partial class Player
         skillEffectList.Clear();
     }
 
-    /// <summary>Whether the end of a skill has to wait for what it left behind.</summary>
+    /// <summary>Whether the end of a skill has to wait for the effects that it left behind.</summary>
     public bool CheckWhenSkillEnd()
     {
         if (roleBaseType == RoleBaseType.PVPPlayer) return false;
@@ -78,7 +78,7 @@ public sealed partial class Player
 
     public void SetPetOut() => SetAnimation(PlayerStateType.Dead);
 
-    /// <summary>With his keeper's skill he strikes too.</summary>
+    /// <summary>The companion uses its own skill together with that of its owner.</summary>
     internal void CallCompanion()
     {
         if (!IsUser || roleType != Companion.Keeper || CurSkill != Companion.Skill) return;

@@ -2,6 +2,6 @@ namespace Game.Battle;
 
 public sealed partial class Player
 {
-    /// <summary>Whom his skill goes for: kept until the next skill picks.</summary>
+    /// <summary>The target of the hero's skill, kept until the next skill chooses one.</summary>
     public RoleBase? roleFind;
 }

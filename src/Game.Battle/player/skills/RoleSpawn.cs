@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Something that an attack leaves in the scene: a hit box, a bullet, a spawner. Whoever places it tells it whose it is.
+/// Something that an attack leaves in the scene: a hit box, a bullet, a spawner. Whatever places it has to call <see cref="SetInit"/>.
 /// </summary>
 public abstract class RoleSpawn : Component
 {
     public RoleBase? roleSelf { get; protected set; }
-    /// <summary>Whom the owner aimed at.</summary>
+    /// <summary>The owner's target.</summary>
     public RoleBase? roleTarget { get; protected set; }
     public AnimaPoint? damagePoint { get; protected set; }
     public NormalSkill? skill { get; protected set; }
@@ -19,10 +19,10 @@ public abstract class RoleSpawn : Component
         SubInit();
     }
 
-    /// <summary>The start of each kind.</summary>
+    /// <summary>Starts the object, once its owner is known.</summary>
     protected virtual void SubInit() { }
 
-    /// <summary>Hands its own belonging on to something that it launches.</summary>
+    /// <summary>Passes the owner, target and hit on to a launched object.</summary>
     protected void Bind(Transform? launched)
     {
         if (launched?.Object.Get<RoleBase>() == null && launched?.Object.GetInChildren<RoleSpawn>(true) is { } spawn)
@@ -31,7 +31,7 @@ public abstract class RoleSpawn : Component
         }
     }
 
-    /// <summary>Lends something from the battle's pool, upright and shown.</summary>
+    /// <summary>Spawns an object from the battle's pool, without a rotation.</summary>
     protected Transform? Launch(string template, Vector3 place, bool isShown = true)
     {
         if (template == "") return null;
@@ -40,7 +40,7 @@ public abstract class RoleSpawn : Component
         return lent;
     }
 
-    /// <summary>Marks a place where something will strike so many seconds later. The mark goes when it does.</summary>
+    /// <summary>Marks a place where something will strike after this time. Then the mark disappears.</summary>
     protected Transform? Warn(string template, Vector3 place, float seconds)
     {
         if (Launch(template, place, isShown: false) is not { } mark) return null;
@@ -49,7 +49,7 @@ public abstract class RoleSpawn : Component
         return mark;
     }
 
-    /// <summary>The hit that the owner deals to somebody with it.</summary>
+    /// <summary>Deals the owner's hit to a target.</summary>
     protected void Deal(RoleBase victim)
     {
         if (damagePoint == null || roleSelf?.Master is not { } owner) return;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Sucked to a point, or held inside of something.</summary>
+/// <summary>The hero is pulled to a point, or held inside an object.</summary>
 public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
 {
-    /// <summary>Nothing holds him longer.</summary>
+    /// <summary>Maximum seconds in this state.</summary>
     private const float Longest = 2;
 
     public float MoveTm = 0.2f;
@@ -20,7 +20,7 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
     {
         var away = target.adsorptionPoint.Z - target.Transform.Position.Z;
         target.ChangeRotation(away >= 0);
-        // Held without a pull, he counts on from the last time.
+        // If the hero is held without being pulled, the time isn't reset.
         if (target.adsorptionPoint != Vector3.Zero) (adsorptionSpeed, isReachTarget, costTm) = (MathF.Abs(away) / MoveTm, false, 0);
         if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
     }
@@ -29,7 +29,7 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
     {
         if (target == null) return;
         costTm += Time.Step;
-        // While the old animation fades he may have been struck, or strike, already.
+        // While this animation fades out, the hero may already be in another state.
         if (costTm >= Longest && target.StateType == Own) Go(PlayerStateType.Move);
         base.OnUpdate(animator, state, layer);
     }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The dodge back; whoever attacks during it, or soon after, rushes forward.</summary>
+/// <summary>The dodge back. An attack during it, or soon after, becomes a rush.</summary>
 public sealed class AnimatorPlayerBackJump : PlayerBehaviour
 {
-    /// <summary>z along his facing, y upward.</summary>
+    /// <summary>z is the direction in which the hero looks, y is up.</summary>
     public Vector3 force;
-    /// <summary>The moment from which the push carries him.</summary>
+    /// <summary>Animation progress from which the force moves the hero.</summary>
     public float addForceTime = 0.2f;
 
     protected override PlayerStateType Own => PlayerStateType.BackJump;

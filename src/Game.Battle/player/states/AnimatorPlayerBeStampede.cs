@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Pinned to the ground under the feet of the flying boss.</summary>
+/// <summary>The hero is pinned to the ground under the feet of the flying boss.</summary>
 public sealed class AnimatorPlayerBeStampede : GrabBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.BeStampede;

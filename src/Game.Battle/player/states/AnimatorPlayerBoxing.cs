@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Held before a boxer's fist: he gets away in time, or is punched across the street.</summary>
+/// <summary>A boxer holds the hero in front of his fist: the hero escapes in time, or is punched across the street.</summary>
 public sealed class AnimatorPlayerBoxing : GrabBehaviour
 {
-    /// <summary>So far before the boxer he is put.</summary>
+    /// <summary>Distance at which the hero is held in front of the boxer.</summary>
     public float targetZWithBrakmorEX = 1;
     public float moveTm = 0.1f;
-    /// <summary>The throw when the punch lands, in his own axes, and its moment.</summary>
+    /// <summary>Force of the punch in the hero's local space, and the animation progress at which it lands.</summary>
     public Vector3 forceForFail;
     public float setForcePercent;
 
@@ -29,7 +29,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         endMoveTm = Time.Now + moveTm;
         BeginGrab(Enemy.StopReason.布拉克莫拳击, hidesShadow: true);
         UGameEventDispatcher.addListener(EventTags.EndPunch, EndWait);
-        // Hidden in the boxer's hands, he never leaves the state.
+        // If the hero is hidden while he is held, he never leaves this state.
         target.UntilHidden(StopListening);
     }
 
@@ -38,7 +38,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         if (state.IsName("Boxing.Wait"))
         {
             if (Time.Now < endMoveTm) target.MoveOnly(new Vector3(0, 0, -speed));
-            // A boxer that is gone punches nobody.
+            // If the boxer is gone, the hero is released without a punch.
             if (endWait) animator.Play(target.isBreakAway ? "Boxing.Stop" : "Boxing.Over");
             else if (target.boxing?.GetEnemy is not { } boxer || !boxer.Exists() || HasLetGo(boxer)) animator.Play("Boxing.Stop");
             return;

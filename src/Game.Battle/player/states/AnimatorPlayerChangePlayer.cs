@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A hero lands in the middle of the fight, with a blow of his own.</summary>
+/// <summary>A hero lands in the middle of the fight, with an attack of his own.</summary>
 public sealed class AnimatorPlayerChangePlayer : AttackBehaviour
 {
     private NormalSkill? changePlayerSkill;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>In the crab's pliers, then held up before its face.</summary>
+/// <summary>The crab boss holds the hero in its pliers, then in front of its face.</summary>
 public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
 {
-    /// <summary>Where it holds him, seen from the boss.</summary>
+    /// <summary>Position of the hero relative to the boss.</summary>
     public Vector3 targetPosWithBoss;
 
     private ZorcrennithBox? box;

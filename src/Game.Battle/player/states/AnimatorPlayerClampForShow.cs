@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Shown around by the crab boss before the fight.</summary>
+/// <summary>The crab boss shows the hero around before the fight.</summary>
 public sealed class AnimatorPlayerClampForShow : GrabBehaviour
 {
-    /// <summary>So high it lifts him.</summary>
+    /// <summary>Height to which the boss lifts the hero.</summary>
     public float targetY;
 
     private ZorcrennithBox? box;

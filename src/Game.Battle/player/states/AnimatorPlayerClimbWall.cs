@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Up a box, then onto it.</summary>
+/// <summary>The hero climbs up a box, then onto it.</summary>
 public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
 {
     private const float AboveTop = 0.1f;
 
-    /// <summary>The moments at which he is up, and over the edge.</summary>
+    /// <summary>Animation progress at which the hero is up, and at which he is over the edge.</summary>
     public float upNormalizedTime = 0.6f;
     public float hNormalizedTime = 0.9f;
     public float hDistance = 0.8f;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>He falls. What it means for the battle is told at the end.</summary>
+/// <summary>The hero falls. The consequences for the battle follow at the end of the animation.</summary>
 public sealed class AnimatorPlayerDead : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.Dead;
@@ -25,7 +25,7 @@ public sealed class AnimatorPlayerDead : PlayerBehaviour
         Go(PlayerStateType.WillDead);
     }
 
-    /// <summary>Whoever was after it turns to the hero.</summary>
+    /// <summary>Removes a companion. Monsters that attacked it turn to the player's hero.</summary>
     private static void SendHome(Player? pet)
     {
         if (pet is not { Object.ActiveSelf: true }) return;

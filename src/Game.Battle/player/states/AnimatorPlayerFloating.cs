@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Thrown into the air.</summary>
+/// <summary>The hero is thrown into the air.</summary>
 public class AnimatorPlayerFloating : PlayerBehaviour
 {
     public LateFall fall = new();

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Struck: he staggers, or is thrown down.</summary>
+/// <summary>The hero was hit: he staggers, or is thrown down.</summary>
 public sealed class AnimatorPlayerHurt : PlayerBehaviour
 {
-    /// <summary>For a light blow, and for one that throws him down.</summary>
+    /// <summary>For a light hit, and for one that throws the hero down.</summary>
     public SoundClip[] HurtAudioClips = [];
 
     protected override PlayerStateType Own => PlayerStateType.Hurt;
@@ -28,7 +28,7 @@ public sealed class AnimatorPlayerHurt : PlayerBehaviour
         target.CurHurtType = HurtType.None;
     }
 
-    /// <summary>In a ranked duel nobody is struck while he gets up.</summary>
+    /// <summary>Lets the hero get up. In a ranked duel he can't be hit meanwhile.</summary>
     internal static void GetUp(Player who)
     {
         who.SetAnimation(PlayerStateType.WakeUp);

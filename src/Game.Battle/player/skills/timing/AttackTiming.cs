@@ -8,20 +8,20 @@ public sealed class AttackTiming : Component
 {
     /// <summary>The animation, as the model's table names it.</summary>
     public string state = "";
-    /// <summary>The frames of the blows, where not every contact of the clip is one.</summary>
+    /// <summary>Frames of the hits. If empty, every contact of the clip is a hit.</summary>
     public int[] blows = [];
-    /// <summary>Seconds from the start to the first blow, or to the end of an attack without one.</summary>
+    /// <summary>Seconds from the start to the first hit, or to the end of an attack without one.</summary>
     public float hit = 0.1f;
-    /// <summary>The clip's speed from blow to blow.</summary>
+    /// <summary>The clip's speed between the hits.</summary>
     public float pace = 1;
-    /// <summary>Seconds from the last blow to the end, and the clip's speed meanwhile.</summary>
+    /// <summary>Seconds from the last hit to the end, and the clip's speed meanwhile.</summary>
     public float rest = 0.2f;
     public float restPace = 0.7f;
-    /// <summary>The blow whose impact is felt as a pause; 0 for the last one.</summary>
+    /// <summary>Number of the hit that causes the hit pause; 0 for the last one.</summary>
     public int pausesAt;
-    /// <summary>Two frames between which the clip goes round as long as the button is held.</summary>
+    /// <summary>Two frames between which the clip loops while the button is held.</summary>
     public int[] round = [];
-    /// <summary>He stays in the air until his last blow.</summary>
+    /// <summary>The fighter stays in the air until the last hit.</summary>
     public bool hangs;
 
     public BlowCourse? Course { get; private set; }
@@ -46,7 +46,7 @@ public sealed class AttackTiming : Component
         foreach (var part in Transform.Children)
         {
             if (part.Object.Get<Moment>() is not { } moment) continue;
-            // What is shown in a step is seen at its end: a blow begins one step before its pose.
+            // What is shown in a step becomes visible at its end, so a hit begins one step before its pose.
             var start = Math.Min(Math.Max(course.StepOf(moment.blow) - 1 - moment.early, 0) + BlowCourse.StepsIn(moment.after), course.Over - 1);
             var end = moment.lasts > 0 ? Math.Min(start + BlowCourse.StepsIn(moment.lasts), course.Over) : course.Over;
             steps.Add(new NormalSkill.Step
@@ -67,7 +67,7 @@ public sealed class AttackTiming : Component
     private StateRow? RowOf(RoleBase? fighter)
     {
         var path = fighter?.Object.GetInChildren<Figure>(true)?.model?.Path ?? "";
-        // Skins move as the hero himself does.
+        // Skins use the animations of their hero.
         var table = StateTable.Of(path) ?? (path.LastIndexOf('-') is > 0 and var dash ? StateTable.Of(path[..dash]) : null);
         if (table?.Rows.GetValueOrDefault(state) is { } row) return row;
         Log.Error($"{this}: {path} has no animation {state}");

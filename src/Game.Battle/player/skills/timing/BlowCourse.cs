@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
 /// <summary>
-/// How a clip runs in an attack, step by step: quickly to its first blow, at a pace of its own from blow to blow, and slowly out of the
-/// last one, in a pose that can be read.
+/// The speed of a clip during an attack, step by step: fast up to the first hit, at its
+/// own pace between the hits, and slow after the last one, so that the pose can be seen.
 /// </summary>
 public sealed class BlowCourse
 {
-    /// <summary>An animator's first step is made before the attack has a say.</summary>
+    /// <summary>The animator makes its first step before the attack can set the speed.</summary>
     private const float FirstStep = 1;
     private const float FastestWindUp = 3;
-    /// <summary>The turn of a curve from one speed to the next, as a share of a frame.</summary>
+    /// <summary>Width of a change of speed in the curve, in frames.</summary>
     private const float Turn = 0.01f;
 
     private readonly float[] places;
@@ -32,7 +32,7 @@ public sealed class BlowCourse
         var first = blows.Length > 0 ? blows[0] : Math.Min(frames, FirstStep + FastestWindUp * (toFirst - 1));
         var last = blows.Length > 0 ? blows[^1] : first;
         var rush = toFirst > 1 ? Math.Max((first - FirstStep) / (toFirst - 1), 0.1f) : FirstStep;
-        // Half a step before each blow, so that rounding never decides.
+        // The speed changes half a step before each hit, so that the result doesn't depend on rounding.
         var firstTurn = first - rush / 2;
         var lastTurn = Math.Max(last - (blows.Length > 1 ? pace : rush) / 2, firstTurn);
 
@@ -67,10 +67,10 @@ public sealed class BlowCourse
         }
     }
 
-    /// <summary>The step in which a blow is seen; 0 for the start.</summary>
+    /// <summary>The step in which a hit is seen; 0 for the start.</summary>
     public int StepOf(int blow) => blow <= 0 ? 0 : steps[Math.Min(blow, steps.Length) - 1];
 
-    /// <summary>A moment of the clip that is passed in a step and not before.</summary>
+    /// <summary>Animation progress that is passed in this step, not before.</summary>
     public float Share(int step) => step <= 0 ? 0 : step >= places.Length ? places[^1] / length : (places[step] + places[step - 1]) / 2 / length;
 
     public static int StepsIn(float seconds) => (int)MathF.Round(seconds / Time.FrameStep);
