@@ -1,6 +1,6 @@
-# Sourced by ./play and ./test: sees that the system's packages are there before anything is built, and tells why a build failed.
+# Sourced by ./play and ./test: installs missing system packages before a build, and reports build errors.
 
-# need LIBRARY-OR-PROGRAM PACKAGE: remembers the package when its file is missing.
+# need LIBRARY-OR-PROGRAM PACKAGE: adds the package to the missing ones if the library or program doesn't exist.
 missing=
 need() {
     case $1 in
@@ -9,7 +9,7 @@ need() {
     esac || missing="$missing $2"
 }
 
-# What builds the game and opens its window.
+# The packages needed to build the game and open its window.
 need_game() {
     need dotnet dotnet-sdk-10.0
     need libGL.so.1 libgl1
@@ -20,7 +20,7 @@ need_game() {
     need libXi.so.6 libxi6
 }
 
-# Installs what is missing where apt may; else says what to install and ends.
+# Installs the missing packages with apt if possible; otherwise lists them and exits.
 install_missing() {
     [ -n "$missing" ] || return 0
     as=
@@ -37,7 +37,7 @@ install_missing() {
     exit 1
 }
 
-# A fault that every project meets is told once, not for each of them.
+# Prints each build error only once, even if it affects every project.
 tell_build_errors() {
     sed '/^$/d; /^Build FAILED/,$d; s/^.*\.csproj : //; s/ \[[^]]*\]$//' artifacts/build.log | awk '!told[$0]++' | head -n 40
 }

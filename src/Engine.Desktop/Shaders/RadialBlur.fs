@@ -1,10 +1,10 @@
 #version 330
-// Everything smears away from one point of the picture.
+// Blurs the picture radially away from one point.
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
 uniform float strength;     // share of the distance to the point
-uniform float x;            // the point, seen from the middle
+uniform float x;            // the point, relative to the centre
 uniform float y;
 void main()
 {

@@ -2,9 +2,9 @@
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
-uniform float grey;         // 1 takes all colour away
+uniform float grey;         // 1 removes all colour
 uniform float dark;         // 1 is black
-uniform vec4 tint;          // a: how strongly it colours
+uniform vec4 tint;          // a: strength
 void main()
 {
     vec4 c = texture(scene, uv);

@@ -1,5 +1,5 @@
 #version 330
-// A ring of ripples runs outwards from the middle.
+// A ring of ripples that moves outwards from the centre.
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;

@@ -1,5 +1,5 @@
 #version 330
-// Skinned figures. With hull > 0 the same mesh is blown up a little and drawn inside out: the outline.
+// Skinned figures. With hull > 0, the mesh is slightly enlarged and drawn inside out, which makes the outline.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec2 vertexExtra;       // occlusion, distance from the chest crystal
 layout(location = 3) in vec4 vertexTint;        // a: finish

@@ -1,11 +1,11 @@
 #version 330
-// What glows, small and blurred: run once across with the scene, once down with its own result.
+// Extracts and blurs the glow at low resolution: run horizontally on the scene, then vertically on the result.
 in vec2 uv;
 out vec4 result;
 uniform sampler2D scene;
 uniform vec2 step1;
 uniform float first;
-// A narrow bell on a wide one, from the middle outwards.
+// The sum of a narrow and a wide Gaussian, from the centre outwards.
 const float bell[13] = float[](1.25, 1.2008229, 1.074749, 0.91643333, 0.75998286, 0.61751489, 0.48952951,
     0.37585797, 0.27812117, 0.19790872, 0.13533621, 0.088921685, 0.056134767);
 

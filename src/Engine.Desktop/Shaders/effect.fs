@@ -1,14 +1,14 @@
 #version 330
-// Drawn shapes: a hard edge where the height falls under the cut, two flat tones inside.
+// Stylised shapes: a hard edge where the height map falls below the cut, with two flat tones inside.
 in vec2 uv;
 in vec4 tint;
 in vec4 shade;
 in vec3 how;                // cut, glow, solid
 flat in float cell;
 layout(location = 0, index = 0) out vec4 result;    // a: glow for the bloom
-layout(location = 0, index = 1) out vec4 cover;     // how much of the picture behind is hidden: light 0, paint 1
+layout(location = 0, index = 1) out vec4 cover;     // how much of the background is covered: light 0, paint 1
 uniform sampler2D shapes;
-uniform vec3 air;           // light on all that does not glow
+uniform vec3 air;           // light on everything that doesn't glow
 
 void main()
 {

@@ -4,9 +4,9 @@ out vec4 result;
 uniform sampler2D scene;
 uniform sampler2D bloom;
 uniform float strength;
-uniform vec4 waves[4];      // trembling air: middle and radius on the screen, strength
+uniform vec4 waves[4];      // shimmering air: centre and radius on the screen, strength
 #include grade
-uniform float ink;          // 1 for the one or two frames of a finishing blow
+uniform float ink;          // 1 for the one or two frames of a finishing hit
 void main()
 {
     vec2 at = uv;

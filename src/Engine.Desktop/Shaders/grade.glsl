@@ -1,11 +1,11 @@
-// The last touch on every picture of the world: a little contrast and colour.
+// Final colour grading of the world: slightly more contrast and saturation.
 vec3 graded(vec3 c)
 {
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.28);
     return mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 1.10);
 }
 
-// The scene is finer than the picture by no whole number: four looks make its edges smooth.
+// The scene's resolution isn't a whole multiple of the window's: four samples smooth its edges.
 vec4 smoothly(sampler2D scene, vec2 at)
 {
     vec2 quarter = 0.25 * vec2(dFdx(at.x), dFdy(at.y));

@@ -1,5 +1,5 @@
 #version 330
-// Models that stand between the layers of a screen: drawn finer elsewhere, put into their place here.
+// Composes models between the layers of a screen; they were drawn to another target at a higher resolution.
 in vec2 uv;
 layout(location = 0, index = 0) out vec4 result;
 layout(location = 0, index = 1) out vec4 cover;
@@ -7,10 +7,10 @@ uniform sampler2D scene;
 uniform sampler2D sceneDepth;
 uniform sampler2D bloom;
 uniform float strength;
-uniform float alpha;        // what the screen's fading leaves of them
+uniform float alpha;        // opacity from the screen's fading
 #include grade
 
-// How much of the picture behind the models hide here: smooth, though depth itself is not.
+// How much of the background the models cover here: smoothed, because depth alone has hard edges.
 float covered(vec2 at)
 {
     vec2 t = at * vec2(textureSize(sceneDepth, 0)) - 0.5;

@@ -1,14 +1,14 @@
-// Shared by all that stands in the light.
+// Lighting functions shared by all lit shaders.
 uniform vec3 eye;
 uniform vec3 sun;           // towards the sun
 uniform vec3 sunTint;       // about 1.0, warm
-uniform vec3 shadeTint;     // what a colour is multiplied with in shadow: cool, 0.35 to 0.6
+uniform vec3 shadeTint;     // multiplies colours in shadow: cool, 0.35 to 0.6
 uniform vec3 haze;          // air colour at the horizon
-uniform vec2 hazeRange;     // where it begins and where it is full
+uniform vec2 hazeRange;     // distances where it starts and where it is full
 uniform mat4 sunView;
 uniform sampler2D sunDepth;
 
-// Four texels: upper left, upper right, lower right, lower left. Most cards can fetch them at once.
+// Four texels: upper left, upper right, lower right, lower left. Most graphics cards can fetch them in one instruction.
 vec4 sunDepths(ivec2 at)
 {
 #ifdef GL_ARB_texture_gather
@@ -24,7 +24,7 @@ float sunlit(vec3 p, vec3 n)
     vec4 q = vec4(p + n * 0.012, 1.0) * sunView;
     vec3 c = q.xyz / q.w * 0.5 + 0.5;
     if (any(lessThan(c.xy, vec2(0.002))) || any(greaterThan(c.xy, vec2(0.998)))) return 1.0;
-    // The mean of three by three texels, cut hard again: a slanted edge comes out straight instead of in steps.
+    // The average of 3 x 3 texels with a hard threshold: slanted edges become straight instead of stepped.
     vec2 t = c.xy * vec2(textureSize(sunDepth, 0)) - 0.5;
     ivec2 first = ivec2(floor(t)) - 1;
     vec2 f = fract(t);
@@ -40,7 +40,7 @@ float sunlit(vec3 p, vec3 n)
     return smoothstep(0.35, 0.65, lit);
 }
 
-// Leaves so large a share of the pixels. The world is drawn finer than it is shown, so that this looks transparent.
+// Keeps only this share of the pixels. The world is drawn at a higher resolution than the window, so this looks transparent.
 void thinOut(float share)
 {
     if (share >= 1.0) return;

@@ -1,5 +1,5 @@
 #version 330
-// A picture on a surface, in the fog but without light and shade.
+// An unlit picture on a surface, with fog.
 in vec3 place;
 in vec2 extra;
 in vec4 tint;

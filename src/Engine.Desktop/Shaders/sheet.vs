@@ -1,5 +1,5 @@
 #version 330
-// Flat pictures in the world and on screens, already in their places.
+// Flat pictures in the world and on screens, with vertices already in their final positions.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec2 vertexUv;
 layout(location = 2) in vec4 vertexTint;

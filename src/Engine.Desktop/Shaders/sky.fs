@@ -1,5 +1,5 @@
 #version 330
-// Sky in drawn layers: a gradient, then what the kind asks for, always with one hard light edge.
+// The sky in stylised layers: a gradient, then the features of its kind, always with one hard edge of light.
 in vec2 uv;
 out vec4 result;
 uniform vec3 top;
@@ -10,7 +10,7 @@ uniform vec2 sunAt;         // on a screen of 16:9, 0..1 from below left
 uniform float wide;         // width of the window, 1 at 16:9
 uniform float time;
 uniform float cover;        // clouds, 0 none
-uniform float heap;         // how high they pile up, usually 1; it also chooses which part of the banks is seen
+uniform float heap;         // height of the clouds, usually 1; also selects the visible part of the cloud banks
 uniform float horizon;      // height on the screen, 0..1
 const float kind = KIND;    // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
 
@@ -36,7 +36,7 @@ float heads(float x, float seed)
     return top;
 }
 
-// Three banks, one before the other; lit from the sun's side, or from below for smoke over fire.
+// Three cloud banks behind each other, lit from the sun's side, or from below for smoke over fire.
 vec3 clouds(vec3 c, vec2 p, vec3 bright, vec3 shade, float fire)
 {
     for (int i = 0; i < 3; i++)
@@ -80,7 +80,7 @@ vec3 curtains(vec3 c, vec2 p)
     return c;
 }
 
-// Night overhead, fire at the horizon, and between them long clouds whose lower edges the sun has reached.
+// Night overhead, orange light at the horizon, and long clouds in between with sunlit lower edges.
 vec3 daybreak(vec3 c, vec2 p, float h)
 {
     float side = (p.x - 0.5) * 1.78;
@@ -115,7 +115,7 @@ void main()
     if (kind < 0.5)
     {
         c += cover * warm * (0.30 * exp(-near * 3.5) + 0.25 * exp(-near * 11.0));
-        float size = mix(0.17, 0.06, smoothstep(0.56, 0.74, sunAt.y));       // a low sun is a large one
+        float size = mix(0.17, 0.06, smoothstep(0.56, 0.74, sunAt.y));       // a low sun looks larger
         float disc = smoothstep(size + 0.002, size - 0.002, near) * cover;
         c = mix(c, warm * 1.05, disc);
         glow = disc * 0.5;
@@ -128,7 +128,7 @@ void main()
         c = stars(c, p, 0.5 * smoothstep(0.1, 0.5, h));
         c = curtains(c, p);
     }
-    else if (kind < 2.5)                                                 // from below: the light stands in shafts under the surface
+    else if (kind < 2.5)                                                 // seen from below: shafts of light under the surface
     {
         float a = atan(d.x, -d.y + 0.35);
         for (int i = 0; i < 2; i++)
@@ -166,7 +166,7 @@ void main()
         c += accent * 0.55 * exp(-max(r - 1.0, 0.0) * 9.0) * step(1.0, r) * smoothstep(0.6, -0.6, q.x * 0.8 - q.y * 0.5);
     }
     else if (kind > 5.5) c = daybreak(c, p, h);
-    else                                                                 // arms of fire that turn around a black heart
+    else                                                                 // arms of fire that rotate around a black centre
     {
         vec2 q = (p - vec2(0.50, 0.66)) * vec2(1.78, 1.0);
         float r = length(q), a = atan(q.y, q.x);

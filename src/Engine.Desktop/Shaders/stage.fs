@@ -6,15 +6,15 @@ in vec2 lightAt;
 in vec4 tint;
 out vec4 result;
 #include light
-uniform vec3 stageTint;     // the city steps back in value, so that the fighters stand out
+uniform vec3 stageTint;     // darkens the city, so that the fighters stand out
 uniform float lamps;        // share of lit windows, 0 by day
-const bool water = (KIND & 1) > 0;     // below the surface: moving nets of light
-const bool fire = (KIND & 2) > 0;      // some of it lies under a crust
+const bool water = (KIND & 1) > 0;     // under water: moving nets of light
+const bool fire = (KIND & 2) > 0;      // for surfaces of fire under a crust
 uniform float time;
 uniform float retreat;      // how far the near edge has moved towards the camera
 uniform vec3 feet[8];       // figures: x, z and radius of the soft shadow under them
-uniform vec4 lantern;       // a fighter who lights what is around him, w: how strongly
-uniform vec4 paint;         // over the own colours
+uniform vec4 lantern;       // a fighter who lights the surroundings, w: strength
+uniform vec4 paint;         // tint of the surface's colours, a: opacity
 uniform sampler2D lightMap;
 uniform float mapped;       // 1 with a light map
 
@@ -63,7 +63,7 @@ void main()
         own = lamp;
     }
     else if (is(3.0)) { glow = 1.0; through = step(2.0, extra.y); bloom = extra.y - 2.0 * through; }
-    else if (is(4.0))                              // water: the sky in it, and drawn ripples
+    else if (is(4.0))                              // water: reflected sky and stylised ripples
     {
         float ripple = noise(vec2(place.x * 1.7 + time * 0.1, place.z * 8.0));
         c = mix(c, haze, 0.30);
@@ -74,7 +74,7 @@ void main()
         float layer = place.y * 9.0 + noise(vec2(across * 1.3, extra.y * 9.0)) * 0.7;
         c *= mix(0.86, 1.10, hash(vec2(floor(layer), 3.0))) * (1.0 - 0.14 * step(0.86, fract(layer)));
     }
-    else if (fire && is(6.0))                      // crust over fire; the colour is that of the fire
+    else if (fire && is(6.0))                      // crust over fire; the vertex colour is the fire's
     {
         vec2 q = abs(n.y) > 0.5 ? place.xz * vec2(1.5, 0.55) : vec2(across, place.y) * 5.0;
         float open = crack(q + extra.y), soft = clamp(far * 0.012, 0.02, 0.5);
@@ -99,7 +99,7 @@ void main()
     vec3 back = mix(vec3(1.0), stageTint, smoothstep(-1.4, -2.6, place.z));
     c *= lightness * blob;
     if (mapped > 0.5) c *= texture(lightMap, lightAt).rgb;
-    if (is(7.0))                                   // metal, ice, black glass: a drawn horizon and one hard spot
+    if (is(7.0))                                   // metal, ice, black glass: a stylised reflected horizon and one hard highlight
     {
         vec3 r = reflect(-v, n);
         c = mix(c, c * 1.25 + haze * 0.16, smoothstep(0.08, 0.12, r.y) - 0.6 * smoothstep(0.46, 0.50, r.y));
@@ -107,7 +107,7 @@ void main()
     }
     if (water) c += haze * smoothstep(0.10, 0.03, crack(place.xz * 2.6 + place.y + vec2(time * 0.2, 0.0))) * max(n.y, 0.15) * 0.50;
     c = mix(c * back, own, glow);
-    if (!is(3.0)) c *= mix(0.78, 1.0, smoothstep(0.0, 0.35, place.y + step(0.5, n.y)));   // dark at the foot of the walls
+    if (!is(3.0)) c *= mix(0.78, 1.0, smoothstep(0.0, 0.35, place.y + step(0.5, n.y)));   // darker at the foot of walls
     float front = smoothstep(1.50, 2.10, place.z - retreat);                              // the near edge is a dark frame
     c = mix(c, c * vec3(0.26, 0.25, 0.42), front * (1.0 - glow));
     result = vec4(mix(inAir(c, place), c, through * 0.85), glow * bloom + (1.0 - tint.a) * 0.8);

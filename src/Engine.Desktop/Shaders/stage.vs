@@ -1,19 +1,19 @@
 #version 330
 layout(location = 0) in vec3 vertexPlace;
-layout(location = 1) in vec2 vertexExtra;       // kind of surface, a number of its own per building
-layout(location = 2) in vec2 vertexLight;       // place on the light map
+layout(location = 1) in vec2 vertexExtra;       // kind of surface, random number per building
+layout(location = 2) in vec2 vertexLight;       // coordinates on the light map
 layout(location = 3) in vec4 vertexTint;
-uniform mat4 toWorld[32];  // of meshes that are drawn together
+uniform mat4 toWorld[32];  // transforms of instanced meshes
 uniform mat4 toPicture;
 uniform vec3 eye;
 uniform vec4 lightPlace;
-uniform float retreat;      // the dark near edge stays at the picture's lower border, wherever the camera goes
+uniform float retreat;      // keeps the dark near edge at the picture's lower border when the camera moves
 out vec3 place;
-out vec3 ray;               // from the eye: near zero where it counts, so that its slopes are exact
+out vec3 ray;               // relative to the camera: small values near it keep the derivatives exact
 out vec2 extra;
 out vec2 lightAt;
 out vec4 tint;
-invariant gl_Position;      // two programs must agree on it to the last bit: the first draws only its depth
+invariant gl_Position;      // the depth pass and the colour pass must give bit-identical positions
 
 void main()
 {
