@@ -22,7 +22,7 @@ public sealed class ScreensWorld : IHands, IDisposable
             ComponentType.Register(System.Reflection.Assembly.Load(part));
         }
         ULanguageManager.SetLanguage("zh_Hans");
-        // The consent question appears only once.
+        // Skips the consent question, which appears only once.
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         var loading = Scenes.Load("Start");
         RunUntil(() => loading.IsDone);

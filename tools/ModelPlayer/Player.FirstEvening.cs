@@ -35,7 +35,7 @@ public sealed partial class Player
         return news;
     }
 
-    /// <summary>Saves the draws for after battles without a reward.</summary>
+    /// <summary>Makes one draw if possible. Used only after battles that brought nothing new.</summary>
     private bool Draws()
     {
         var price = doneToday.Contains("cheap draw") ? DrawPrice : CheapDrawPrice;

@@ -127,7 +127,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Collects finished expeditions, and sends the best cards again from each entrance, without regard to the element that a box asks for.
+    /// Collects finished expeditions, and sends the best cards again from each entrance, unless its box requires cards that the player lacks.
     /// </summary>
     private void Travel()
     {

@@ -36,7 +36,7 @@ namespace Preview;
 internal sealed class Tour(GameWindow window, string folder) : IHands
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
-    /// <summary>Enough for the hint's light to have contracted, before anyone has answered it.</summary>
+    /// <summary>The steps until the light of a hint has closed around its target.</summary>
     private const int StepsToHint = 10;
 
     private KeyPlayer player = null!;

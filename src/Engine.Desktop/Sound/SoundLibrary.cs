@@ -15,7 +15,7 @@ internal static unsafe partial class SoundLibrary
         }
         catch (DllNotFoundException)
         {
-            // Installed as the error handler, so that nothing is printed.
+            // Without the library, nothing is printed either.
         }
     }
 

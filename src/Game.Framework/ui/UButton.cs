@@ -79,7 +79,7 @@ public sealed class UButton : Button
 
     public override void OnPointerClick(PointerData data)
     {
-        // Rounded to whole milliseconds: the difference of two large float values is inexact.
+        // Rounded to whole milliseconds: the difference of two large floating-point values is inexact.
         if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();

@@ -21,7 +21,7 @@ public sealed class RivalStrengthTests
         Assert.True(more > 1);
         Assert.Equal(factor, rival.HP / rival.lifeVal / more, 0.01f);
 
-        // A real player's reported health is used as it is, neither reduced for beginners nor raised after many wins.
+        // A real player's reported values aren't reduced for beginners, but are raised after many wins like any rival's.
         pvp.PvpPlayerUser!.roleInfo = [new RoleInfo { roleId = 506, quality = 2, HP = 5000, attack = 300 }];
         pvp.brainTeamIds = pvp.GetPvpRoleList();
         rival = Fight(arena);

@@ -55,7 +55,7 @@ public sealed class MailTests : IDisposable
         }
     }
 
-    /// <summary>An unreadable mail is reported to its author, and delivered after it has been corrected.</summary>
+    /// <summary>An unreadable mail is logged, and delivered after it has been corrected.</summary>
     [Theory]
     [InlineData("1_3_20", 1, 1)]
     [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4, 1)]

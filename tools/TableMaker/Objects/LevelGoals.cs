@@ -53,7 +53,7 @@ public static class LevelGoals
     /// <summary>The time limit of the tower's battles.</summary>
     private const int FloorSeconds = 300;
 
-    /// <summary>The worlds with their own picture and music, one per page of five levels.</summary>
+    /// <summary>The worlds whose levels use the music "battle_deep".</summary>
     private static readonly string[] Deep = ["jungle", "ice", "drowned", "star"];
 
     public static TableFile File(string root, Texts texts)

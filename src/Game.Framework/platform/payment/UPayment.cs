@@ -34,7 +34,7 @@ public sealed partial class UPayment : Component
         set => _instance = value;
     }
 
-    /// <summary>These builds ask before they sell currency, and treat some players specially.</summary>
+    /// <summary>The games with these ids ask before they sell currency, and treat some players specially.</summary>
     public static bool keepSpecialFunc => UTervolk.Instance?.appId is 307 or 342;
 
     public bool isPaying { get; private set; }
