@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The attack in the sky and the duel of lasers, each told step by step to him, the hero and the screens.</summary>
+/// <summary>The attack in the sky and the laser duel. Events tell boss, hero and screens about each step.</summary>
 public abstract partial class Boss
 {
-    /// <summary>So high above the road both strike, and from so high they come down to it.</summary>
+    /// <summary>Height above the road at which the attack takes place, and height from which both drop back to it.</summary>
     internal const float SkyHeight = 1000, DropHeight = 5;
     private const float BehindMiddle = 1;
     private const int TapPoses = 3;
@@ -16,12 +16,12 @@ public abstract partial class Boss
     public SceneObject? qteCameraMidSky;
     public SceneObject? qteCameraEndSky;
     public SceneObject? qteCameraLaser;
-    /// <summary>Both beams, while the player taps.</summary>
+    /// <summary>Shows both beams while the player taps.</summary>
     public SceneObject? qteCameraDuel;
     public LaserFailCamera? laserFailCamera;
-    /// <summary>From the hero to where he waits high above.</summary>
+    /// <summary>Position of the boss before the taps, relative to the hero.</summary>
     public Vector3 qteStartUpPos;
-    /// <summary>His place during the taps, seen from the hero.</summary>
+    /// <summary>Position of the boss during the taps, relative to the hero.</summary>
     public Vector3 qteMidPos;
     public LaserColor laserColor;
 
@@ -38,7 +38,7 @@ public abstract partial class Boss
         this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => CheckBossQteStatus(evt.end));
     }
 
-    /// <summary>Once in his life, and only when the hero can take part.</summary>
+    /// <summary>Starts a scene once in the boss's life, when the hero can take part.</summary>
     private void OfferShow()
     {
         if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;
@@ -48,7 +48,7 @@ public abstract partial class Boss
         else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
     }
 
-    /// <summary>He goes up without his debuffs.</summary>
+    /// <summary>The boss loses its debuffs before the ascent.</summary>
     private void CheckBossQteStatus(bool end)
     {
         if (end) return;
@@ -119,19 +119,19 @@ public abstract partial class Boss
         switch (step)
         {
             case LaserQTEStep.ClickUI:
-                // A blow that is under way already must not take him out of it.
+                // A hit that is already on its way must not interrupt the scene.
                 isInvincibleInQTE = true;
                 StandOnLane(true);
                 ChangeStateOut(StateType.Laser);
                 break;
-            // Out of the hero's picture.
+            // Keeps the boss out of the hero's shot.
             case LaserQTEStep.ShowPlayerCamera: StandOnLane(false); break;
             case LaserQTEStep.UIStart: qteCameraDuel?.Show(); break;
             case LaserQTEStep.Success:
                 isInvincibleInQTE = false;
                 qteCameraDuel?.Hide();
                 ReceiveAttack(null, new AttackParam { damage = curHp * 2, hurtType = HurtType.Hurt3 });
-                // A shield may have taken it, or something else was quicker.
+                // A shield may have absorbed the hit, or something else changed the state first.
                 if (curStateType == StateType.Laser) ChangeStateOut(curHp > 0 ? StateType.Provocative : StateType.Dead);
                 GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
                 StandOnLane(laserFailCamera != null);
@@ -145,7 +145,7 @@ public abstract partial class Boss
         }
     }
 
-    /// <summary>Where his beam begins and the cameras of the duel look; otherwise his figure leaves the hero free.</summary>
+    /// <summary>Draws the boss on the lane for the beam and the cameras of the duel, otherwise behind it so that the hero isn't covered.</summary>
     internal void StandOnLane(bool isOnLane)
     {
         if (animator.Object.GetInChildren<Figure>(true) is not { } figure) return;

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// What all bosses have: a bar on the screen, a second phase from half of their life on, and once a shared show with the hero: an attack in
-/// the sky or a duel of lasers.
+/// Base of all bosses: a life bar on the screen, a second phase from half of their life
+/// on, and one scripted scene with the hero, an attack in the sky or a laser duel.
 /// </summary>
 public abstract partial class Boss : Enemy
 {
@@ -13,27 +13,27 @@ public abstract partial class Boss : Enemy
 
     /// <summary>The share of life at which the second phase begins.</summary>
     public float hpDiffPercent = 0.5f;
-    /// <summary>How far wings or horns reach above his head: the camera keeps them in the picture.</summary>
+    /// <summary>How far wings or horns reach above the head. The camera keeps them in view.</summary>
     public float overHead;
-    /// <summary>What is seen and heard when the second phase begins.</summary>
+    /// <summary>Effects and sounds at the start of the second phase.</summary>
     public NormalSkill? hpChangeSkill;
-    /// <summary>The same for his entrance.</summary>
+    /// <summary>Effects and sounds of the entrance.</summary>
     public NormalSkill? comeSkill;
     public SceneObject[] effectsHpChange = [];
-    /// <summary>For trying out a boss: the only attack and skill that he uses; -1 for his own choice.</summary>
+    /// <summary>For testing a boss: the only attack and skill that it uses; -1 lets it choose.</summary>
     public int testAttackI = -1;
     public int testSkillI = -1;
 
-    /// <summary>0, and 1 from the second phase on.</summary>
+    /// <summary>0 in the first phase, 1 in the second.</summary>
     public int valueIndex { get; protected set; }
 
-    /// <summary>His skill covers him: half of the damage, and no sign of it.</summary>
+    /// <summary>Whether the current skill protects the boss: half the damage, and no reaction to hits.</summary>
     protected virtual bool IsGuarding => false;
 
-    /// <summary>He has had enough of it: he comes down and gets up, and nobody keeps him from that.</summary>
+    /// <summary>Whether the boss has been juggled enough: it falls and gets up, and can't be hit until then.</summary>
     protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
 
-    /// <summary>The skill during which nothing meets him, if he has one.</summary>
+    /// <summary>Index of the skill during which the boss can't be hit.</summary>
     protected virtual int Untouchable => int.MaxValue;
 
     private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
@@ -82,7 +82,7 @@ public abstract partial class Boss : Enemy
         else base.SetComeAnimation();
     }
 
-    /// <summary>In a show that he shares with the hero, who would wait there for ever if something took him out of it.</summary>
+    /// <summary>Whether the boss is in a scripted scene with the hero, who would wait there forever if something interrupted the boss.</summary>
     protected bool IsInShow => curStateType is StateType.QTE or StateType.Laser;
 
     public override bool GetIsCanBeAdsorption()
@@ -108,18 +108,18 @@ public abstract partial class Boss : Enemy
     {
         if (IsGuarding) attackParam.damage /= 2;
         base.SetRealHurt(attackParam, attacker);
-        // One who falls already is not sent up again by a late blow.
+        // A late hit must not restart the fall of a boss that is already falling.
         if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) Tell(BossQTEStep.End);
     }
 
     public override bool GetIsCanShowHurt(AttackParam attackParam)
         => !IsGuarding && (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None);
 
-    /// <summary>High in the sky nothing takes him out of the show, not even the blow that ends it: the hero would wait there for ever.</summary>
+    /// <summary>Nothing interrupts a boss in the sky, not even the hit that ends the scene, or the hero would wait there forever.</summary>
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
         => curStateType != StateType.QTE && (curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp));
 
-    /// <summary>His bar is on the screen.</summary>
+    /// <summary>The life bar of a boss is on the screen.</summary>
     public override void ShowBlood() { }
 
     public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
@@ -131,14 +131,14 @@ public abstract partial class Boss : Enemy
 
     public override void ChoseNextAttack() => ChooseAttack(attacks.Length == 0 ? 0 : Dice.Int(0, attacks.Length));
 
-    /// <summary>Into the second phase.</summary>
+    /// <summary>Starts the second phase.</summary>
     public virtual void HpChange()
     {
         valueIndex = 1;
         ChangeStateOut(StateType.HPChange);
     }
 
-    /// <summary>What he carries pours out of the blast, not out of a body that still lies there.</summary>
+    /// <summary>Hides the body, so that the loot comes out of the explosion.</summary>
     public override void SetDeadEffect()
     {
         base.SetDeadEffect();
@@ -163,7 +163,7 @@ public abstract partial class Boss : Enemy
         foreach (var effect in effectsHpChange) effect.Hide();
     }
 
-    /// <summary>Nothing calls him out of his entrance, or he would never arrive.</summary>
+    /// <summary>Nothing may interrupt the boss's entrance, or it would never arrive.</summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
         if (isBorned) base.StopAttackPlayer(stopReason);
@@ -176,12 +176,12 @@ public abstract partial class Boss : Enemy
         attackRadius = attacks[CurAttack].skillRadius;
     }
 
-    /// <summary>The next of some skills, by their cooldowns.</summary>
+    /// <summary>Chooses the next of the given skills, by their cooldowns.</summary>
     protected void ChooseSkill(params int[] among)
     {
         if (skills.Length > 0) TakeSkill(testSkillI >= 0 ? testSkillI : GetSkillI(among));
     }
 
-    /// <summary>So little is left of his life, and he is free to do something about it.</summary>
+    /// <summary>Whether the boss has at most this share of its life left, and is free to react.</summary>
     protected bool IsBelow(float share) => curHp > 0 && curHp <= HP * share && IsFree;
 }

@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>The boxer with a mountain on its shoulders.</summary>
+/// <summary>The boss form of the boxer, which grabs the hero and punches him.</summary>
 public sealed class BrakmorBoss : Boss, IBoxing
 {
     private const int Hug = 1;
 
-    /// <summary>The punch that lands.</summary>
+    /// <summary>The punch that hits the hero.</summary>
     public NormalSkill? boxingSkill;
 
     public bool IsCrash { get; set; }
@@ -38,7 +38,7 @@ public sealed class BrakmorBoss : Boss, IBoxing
         else ChooseSkill(Hug, 3);
     }
 
-    /// <summary>It takes blows even while it changes, but none while it holds him, nor in the shows that it shares with him.</summary>
+    /// <summary>The boss can be hit even while it changes its phase, but not while it holds the hero, nor in a scripted scene.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !this.IsHolding() && !isInvincibleInQTE && curFloatingValue < maxFloatingValue && CanBeHit();
 }

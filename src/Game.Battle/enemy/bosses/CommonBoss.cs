@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A boss without manners of his own. In his second phase he knows more skills and wears a shield.</summary>
+/// <summary>A boss without special behaviour. In the second phase it has more skills and a shield.</summary>
 public class CommonBoss : ShieldedBoss
 {
     protected override int Untouchable => 4;
@@ -11,7 +11,7 @@ public class CommonBoss : ShieldedBoss
         else ChooseSkill(0, 1, 2, 3);
     }
 
-    /// <summary>From now on he keeps no distance.</summary>
+    /// <summary>In the second phase the boss keeps no distance.</summary>
     public override void HpChange()
     {
         base.HpChange();

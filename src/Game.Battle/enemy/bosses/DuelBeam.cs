@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A beam shines until the duel of lasers is decided.</summary>
+/// <summary>A beam that is shown until the laser duel is decided.</summary>
 public sealed class DuelBeam : Component
 {
     protected override void OnEnabled() => this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt =>

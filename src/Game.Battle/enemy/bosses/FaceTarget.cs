@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Part of an attack: turns a monster to whom it fights, whichever way it looked before.</summary>
+/// <summary>A part of an attack that turns a monster to its target.</summary>
 public sealed class FaceTarget : Component
 {
     protected override void OnEnabled() => GetInParents<Enemy>(true)?.LookTarget();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a boss grabs with: whoever it touches is caught. It meets him once each time it shows; who gets by it has dodged.</summary>
+/// <summary>The part with which a boss grabs the hero. It can catch him once each time it is shown; if it doesn't, he has dodged.</summary>
 public abstract class GrabTrigger<T> : Component where T : Boss
 {
     private T? boss;
@@ -12,7 +12,7 @@ public abstract class GrabTrigger<T> : Component where T : Boss
 
     protected virtual bool MayCatch(Player hero) => hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer();
 
-    /// <summary>The boss may have caught him a moment ago, with another part of it.</summary>
+    /// <summary>The boss may have caught the hero just before, with another part.</summary>
     protected override void OnEnabled()
     {
         boss ??= GetInParents<T>(true);
@@ -28,7 +28,7 @@ public abstract class GrabTrigger<T> : Component where T : Boss
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (isAttackOnce || boss == null || other.Layer != ConstData.PlayerLayer) return;
-        // A companion who is touched doesn't get his hero caught from afar.
+        // Touching a companion must not catch his hero.
         if (other.GetInParents<Player>() is not { IsUser: true } hero) return;
         isAttackOnce = true;
         if (MayCatch(hero)) Catch(boss, hero);

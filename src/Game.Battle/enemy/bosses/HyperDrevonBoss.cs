@@ -1,14 +1,13 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Six swords, and more of itself out of ice: at half its life it cuts off three copies. Nearly beaten it breaks them, and for a while no
-/// blow from the front meets it.
+/// At half its life this boss creates three copies of ice. At low life it destroys them, and evades hits from the front for a while.
 /// </summary>
 public sealed class HyperDrevonBoss : Boss, IFlash
 {
     public int flashRate = 25;
     public float flashCD = 5;
-    /// <summary>The share of life at which it is alone again.</summary>
+    /// <summary>Share of life at which the boss destroys its copies.</summary>
     public float killAvatarHp = 0.2f;
     public int flashRateLowHp = 100;
     public float flashCDLowHp;
@@ -18,7 +17,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     private readonly List<HyperDrevonAvatar> avatars = [];
     private bool isKillAvatar;
     private bool hasShown;
-    /// <summary>Counts only while it fights: the attack in the sky begins at the same share of its life, and would use it up.</summary>
+    /// <summary>Seconds left, counted only during the fight: the attack in the sky begins at the same share of life and would use them up.</summary>
     private float desperateFor;
     private float canFlashTm;
 
@@ -36,7 +35,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         lowHpEffect?.Hide();
     }
 
-    /// <summary>No copy outlives it.</summary>
+    /// <summary>No copy outlives the boss.</summary>
     public override void _OnDisable()
     {
         BreakAvatars();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The shadow that a dead sun left behind: no shield holds on it.</summary>
+/// <summary>A common boss without a shield.</summary>
 public sealed class Morvane : CommonBoss
 {
     public Morvane() => shieldHPPercent = 0;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>In its second phase the winged giant repeats a skill.</summary>
+/// <summary>Repeats a skill in the second phase of a boss.</summary>
 public sealed class SetSkillTimes : Component
 {
     public NormalSkill normalSkill;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>From the second phase on he wears a shield: it takes whole blows until it is worn down.</summary>
+/// <summary>A boss that has a shield from the second phase on. It absorbs whole hits until it is worn down.</summary>
 public abstract class ShieldedBoss : Boss
 {
-    /// <summary>The shield's strength, as a share of his life.</summary>
+    /// <summary>Strength of the shield, as a share of the boss's life.</summary>
     public float shieldHPPercent = 0.5f;
     public SceneObject? shieldObj;
 
@@ -37,7 +37,7 @@ public abstract class ShieldedBoss : Boss
 
     public override bool GetIsHurtSpecial(AttackParam attackParam) => valueIndex == 1 && shieldHP > 0;
 
-    /// <summary>The shield takes all of it, however hard it was.</summary>
+    /// <summary>The shield absorbs the whole hit, however strong it was.</summary>
     public override void HurtSpecial(AttackParam attackParam)
     {
         if (curStateType == StateType.HPChange) return;

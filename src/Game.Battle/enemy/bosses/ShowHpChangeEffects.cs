@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The moment of a boss's change from which on its signs stay on him.</summary>
+/// <summary>Shows the effects of a boss's second phase, which then stay on it.</summary>
 public sealed class ShowHpChangeEffects : Component
 {
     protected override void OnEnabled() => GetInParents<Boss>(true)?.ShowEffectHpChange();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A duellist. She guards in her first phase; in the second she runs, and closes in with a leap.</summary>
+/// <summary>Sorvida guards in her first phase. In the second she runs, and approaches with a leap.</summary>
 public sealed class Sorvida : Boss
 {
     private const int Leap = 1;
@@ -9,7 +9,7 @@ public sealed class Sorvida : Boss
 
     private bool guideOnce;
 
-    /// <summary>Something of her combination has met him.</summary>
+    /// <summary>Whether any hit of her combination has hit the hero.</summary>
     public bool isHurtPlayer { get; set; }
 
     protected override int Untouchable => 4;
@@ -42,7 +42,7 @@ public sealed class Sorvida : Boss
         else ChooseSkill(2, Untouchable);
     }
 
-    /// <summary>In the very first level she never shows all that she can.</summary>
+    /// <summary>In the very first level she has no second phase.</summary>
     public override void HpChange()
     {
         if (DataManager.Instance.selectChapterI == 0) return;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The feet of the winged giant.</summary>
+/// <summary>The feet with which Zor Kelb catches the hero.</summary>
 public sealed class Stampede : GrabTrigger<ZorKelb>
 {
-    /// <summary>Whoever has passed so much knows what to do.</summary>
+    /// <summary>Players who have passed this chapter know what to do.</summary>
     private const int KnowsGrabs = 2;
     private const float Unlimited = -1;
 
@@ -16,7 +16,7 @@ public sealed class Stampede : GrabTrigger<ZorKelb>
         boss.IsStampede = true;
     }
 
-    /// <summary>The first time the prompt waits for the player; later time slows down for a moment.</summary>
+    /// <summary>The first time, the prompt waits for the player. Later, time slows down for a moment instead.</summary>
     private void Warn(ZorKelb boss)
     {
         if (DataManager.Instance.savePassChapterI < KnowsGrabs && !boss.guideOnce)

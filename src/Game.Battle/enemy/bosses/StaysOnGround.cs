@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lies where the fighter's shadow lies: under one who flies it shows where he will come down.</summary>
+/// <summary>Stays at the height of the fighter's shadow: below a flying fighter it shows where he will land.</summary>
 public sealed class StaysOnGround : Component
 {
     protected override void Update()

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A king's runaway shadow before a great wheel. His companions fight beside him as long as he stands.</summary>
+/// <summary>A boss whose wingmen fight beside it until it dies.</summary>
 public sealed class Tavelos : Boss
 {
     public SceneObject? defenseEffect;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The crowned sea serpent. At half its life it fights as if it were another one.</summary>
+/// <summary>A boss whose behaviour changes completely in the second phase.</summary>
 public sealed class VaelSylth : Boss
 {
-    /// <summary>Its manners in each phase.</summary>
+    /// <summary>State machine of each phase.</summary>
     public Machine? rac1;
     public Machine? rac2;
 

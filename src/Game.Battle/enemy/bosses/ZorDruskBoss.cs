@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The lord of the coral wood: antlers as wide as it is long, and the same heart.</summary>
+/// <summary>The boss form of Zor Drusk, which heals all monsters around it.</summary>
 public sealed class ZorDruskBoss : Boss, IBloodReturn
 {
     /// <summary>Seconds from one healing to the next.</summary>

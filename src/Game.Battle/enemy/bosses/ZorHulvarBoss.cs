@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The furnace behind two doors. Shut, they keep off every blow, and nothing pulls it away.</summary>
+/// <summary>The boss form of Zor Hulvar. While its shield holds, it can't be pulled.</summary>
 public sealed class ZorHulvarBoss : ShieldedBoss
 {
     public override bool GetIsCanBeAdsorption() => shieldHP <= 0 && base.GetIsCanBeAdsorption();

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The winged giant. It flies and walks in turns, each for a while, or until it has been hit enough: shot down it lies dizzy, driven on
-/// the ground it takes off. In its second phase it may catch the hero under its feet.
+/// This boss flies and walks in turns, each for a while or until it has been hit enough. Shot down, it
+/// lies stunned; on the ground, it takes off. In the second phase it may catch the hero under its feet.
 /// </summary>
 public sealed class ZorKelb : Boss
 {
@@ -12,9 +12,9 @@ public sealed class ZorKelb : Boss
     private const float BehindHeld = 2.8f;
     private const float ComesBackIn = 0.4f;
 
-    /// <summary>Its height above the hero's ground when it comes.</summary>
+    /// <summary>Height above the hero's ground at which the boss appears.</summary>
     public float normalH = 4;
-    // Seconds and shares of life, for each phase.
+    // Seconds, and shares of life to lose, for each phase.
     public float[] flyTimes = [14, 14];
     public float[] flyHurtPercent = [0.12f, 0.12f];
     public float[] groundTimes = [12, 12];
@@ -28,10 +28,10 @@ public sealed class ZorKelb : Boss
     private float behindFree;
 
     public float normalHeight { get; private set; }
-    /// <summary>It takes off as soon as it walks again.</summary>
+    /// <summary>Whether the boss takes off as soon as it walks again.</summary>
     public bool isCanSetFly { get; private set; }
     public bool guideOnce { get; set; }
-    /// <summary>It has the hero.</summary>
+    /// <summary>Whether the boss has caught the hero.</summary>
     public bool IsStampede
     {
         get;
@@ -42,7 +42,7 @@ public sealed class ZorKelb : Boss
         }
     }
 
-    /// <summary>He has tapped himself free once: from then on the grab protects it no more.</summary>
+    /// <summary>Whether the hero has broken free once. From then on the grab doesn't protect the boss any more.</summary>
     public bool IsBreakAway { get; set; }
 
     public override void _OnEnable()
@@ -65,7 +65,7 @@ public sealed class ZorKelb : Boss
         }
     }
 
-    /// <summary>Its wings would hide whom it holds.</summary>
+    /// <summary>Draws the boss behind the hero it holds, who would be hidden by its wings.</summary>
     private void StandBehindHero()
     {
         if (figure == null)
@@ -88,7 +88,7 @@ public sealed class ZorKelb : Boss
 
     public void EscapeStampede() => IsBreakAway = true;
 
-    /// <summary>0 when the hero got free, 1 when he did not.</summary>
+    /// <summary>Ends the grab: 0 if the hero got free, 1 if he didn't.</summary>
     public void SetEndStampede(int index)
     {
         endStampedeI = index;
@@ -131,10 +131,10 @@ public sealed class ZorKelb : Boss
         else base.GetDefense(attackParam);
     }
 
-    /// <summary>Hits add up until it changes between sky and ground. The duel of lasers doesn't count.</summary>
+    /// <summary>Hits add up until the boss changes between sky and ground. The laser duel doesn't count.</summary>
     public override bool GetIsCanShowHurt(AttackParam attackParam)
     {
-        // What the two of them do high above is no flight: shot down there, it would leave the hero hanging.
+        // The attack in the sky isn't a flight: if the boss were shot down there, the hero would be left behind.
         if (curStateType == StateType.QTE) return base.GetIsCanShowHurt(attackParam);
         if (curHp > 0 && GameControl.Instance?.curPlayer is not { StateType: PlayerStateType.Laser }) curDamage += hurtNum;
         if (IsGravity)
@@ -169,7 +169,7 @@ public sealed class ZorKelb : Boss
         else ChangeState(StateType.Fly);
     }
 
-    /// <summary>In flight it looks to the camera, and the lane lies on its sides.</summary>
+    /// <summary>In flight the boss looks to the camera, so the lane is on its sides.</summary>
     public override void IsColliderWall()
     {
         if (curStateType == StateType.Fly) FeelWalls(Transform.Right);

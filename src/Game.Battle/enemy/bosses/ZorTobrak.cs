@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>The walking fortress has nothing to hide: all of its skills, one after the other.</summary>
+/// <summary>A boss that uses all of its skills in both phases, one after the other.</summary>
 public sealed class ZorTobrak : Boss;

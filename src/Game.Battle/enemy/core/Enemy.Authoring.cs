@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Which states its animator serves: each behaviour is named after the one that it is for.</summary>
+/// <summary>Finds the states that the monster's animator supports: each behaviour is named after its state.</summary>
 public abstract partial class Enemy
 {
     private static readonly string[] stateTypeNames = Enum.GetNames<StateType>();
@@ -28,7 +28,7 @@ public abstract partial class Enemy
         allTypes = [.. found];
     }
 
-    /// <summary>The state that a behaviour is named after; the longer name wins.</summary>
+    /// <summary>Returns the index of the state that a behaviour is named after. The longest match wins.</summary>
     public int GetTypeIndex(string typeName)
     {
         var best = 0;
@@ -47,7 +47,7 @@ public abstract partial class Enemy
         if (allTypes.Length != stateNames.Length) Log.Error($"有{stateNames.Length - allTypes.Length}个丢失的");
     }
 
-    /// <summary>Another class on the same object takes over what was written for the first.</summary>
+    /// <summary>Authoring: copies the values of the first monster class on this object to the second.</summary>
     public void CopyData()
     {
         if (Object.GetAll<Enemy>().ToArray() is not [var from, var to, ..]) return;

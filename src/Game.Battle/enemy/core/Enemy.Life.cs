@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>From the pool into the fight and back.</summary>
+/// <summary>The life of a monster, from the pool into the fight and back.</summary>
 public abstract partial class Enemy
 {
     private const float FallenOut = -40;
@@ -14,7 +14,7 @@ public abstract partial class Enemy
     private float initHeight;
 
     public bool isBorned { get; protected set; }
-    /// <summary>Its entrance is over.</summary>
+    /// <summary>Whether the monster's entrance is over.</summary>
     public bool IsBorned
     {
         get => isBorned;
@@ -26,7 +26,7 @@ public abstract partial class Enemy
         }
     }
 
-    // Hooks of the families: at the end of the resets, near the end of a frame, last of all.
+    // Hooks for subclasses: at the end of the reset, near the end of each frame, and at the very end of a life.
     public virtual void _OnEnable() { }
     public virtual void _Update() { }
     public virtual void _OnDisable() { }
@@ -82,7 +82,7 @@ public abstract partial class Enemy
         SkillReduction();
         (curSpeedY, curSpeedZ) = (0, 0);
         EndDebuffs();
-        // A path or spring that still carried it would carry whoever comes next.
+        // A path or spring that is still running would also move the monster after it was reused.
         Tween.KillAll(Transform);
         (moveTween, pathTF) = (null, null);
         category = oriCategory;
@@ -105,7 +105,7 @@ public abstract partial class Enemy
         SetShadow(groundPoint.Position);
         var battle = GameControl.Instance;
         var isWon = battle is { CurGameState: GameState.Win };
-        // The pause of a blow ends whatever else holds the monsters back.
+        // A hit pause ends even if something else holds the monsters back.
         if (isStopAnimator && (isWon || Time.Now >= endInterruptTm && !IsFrozen)) SetInterrupt(-1, false);
         Down();
         IsOnGround();
@@ -134,17 +134,17 @@ public abstract partial class Enemy
         CheckTyrantsState();
         KeepStep();
         _Update();
-        // Developers blast all of them.
+        // For developers: E blasts all monsters.
         if (Input.Pressed(Key.E) && battle is { IsDeveloper: true }) ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.爆破 });
     }
 
-    /// <summary>Whoever is pushed beyond the ends of the stage is gone.</summary>
+    /// <summary>Removes a monster that was pushed beyond the ends of the stage.</summary>
     public virtual void CheckOutOfRoom()
     {
         if (StageEnds.Now is { } stage && !stage.Holds(Transform.Position.Z)) LeaveStage();
     }
 
-    /// <summary>All that a life changes.</summary>
+    /// <summary>Resets everything that changes during a monster's life.</summary>
     private void Reset()
     {
         (isGravity, isGround, isDead, isNoHp, isReadConfig, isSetOnceWhenWin) = (true, false, false, false, false, false);
@@ -160,7 +160,7 @@ public abstract partial class Enemy
         (curMutexDistance, curMoveSelectCd, canPlayTm, showBloodtime) = (mutexDistance, 0, 0, -1);
         (curSpeedY, curSpeedZ, curDrag, curGravity) = (0, 0, drag, gravity);
         (curFloatingValue, checkHLJT, specialHurtI, attackAdd) = (0, false, -1, 1);
-        // Several who come together don't strike together.
+        // Random cooldowns, so that monsters that appear together don't attack together.
         foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd);
         foreach (var skill in skills)
         {
@@ -168,7 +168,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>Whatever it wore goes back to the pool.</summary>
+    /// <summary>Returns the effects attached to the monster to the pool.</summary>
     private void ReturnWorn()
     {
         foreach (var worn in spawnParentTF.Children)

@@ -1,25 +1,25 @@
 namespace Game.Battle;
 
-/// <summary>What its entry in the plan of the level makes of it: level, values, lane and entrance.</summary>
+/// <summary>Sets a monster up from its entry in the level: level, values, lane and entrance.</summary>
 public abstract partial class Enemy
 {
     private const float DummyHp = 1e10f;
-    /// <summary>Woken by an event, it sees the hero wherever he is.</summary>
+    /// <summary>Search radius of a monster that was woken by an event: it sees the hero anywhere.</summary>
     private const float SeesAll = 100;
 
     public EnemyComeAnimation enemyComeAnimation { get; set; }
-    /// <summary>The path on which it comes in.</summary>
+    /// <summary>The path on which the monster enters.</summary>
     public MovePathLine? movePathLine { get; set; }
-    /// <summary>How near the hero wakes it.</summary>
+    /// <summary>Distance at which the hero wakes the monster.</summary>
     public float searchRadius { get; set; } = 3;
-    /// <summary>Those who wake together; -1 for none.</summary>
+    /// <summary>Group of monsters that wake together; -1 for none.</summary>
     public int groupIndex { get; set; } = -1;
-    /// <summary>The wave whose end wakes it; until then nothing touches it. -1 for none.</summary>
+    /// <summary>Number of the wave whose end wakes the monster, which can't be hit until then; -1 for none.</summary>
     public int waveIndex { get; set; } = -1;
     public bool isComeIdle { get; set; }
-    /// <summary>It taunts as soon as it has reached its lane.</summary>
+    /// <summary>Whether the monster taunts the hero as soon as it has reached its lane.</summary>
     public bool isNeedProvoke { get; set; }
-    /// <summary>Its lane.</summary>
+    /// <summary>Depth of the monster's lane.</summary>
     public float trackX { get; set; }
 
     public virtual void SpawnInit(EnemyConfig enemyConfig)
@@ -78,7 +78,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>The path on which it came is at its end.</summary>
+    /// <summary>Called at the end of the path on which the monster has entered.</summary>
     public virtual void EndPath() => ChangeState(StateType.MoveToTrack);
 
     private void EnemyAwake(SceneEnemyAwake evt)
@@ -91,7 +91,7 @@ public abstract partial class Enemy
         if (evt.waveIndex == waveIndex) (searchRadius, waveIndex) = (SeesAll, -1);
     }
 
-    /// <summary>Each of those who live takes the next lane; who taunts or is built upon stands in the middle.</summary>
+    /// <summary>Spreads the living monsters over the lanes. Those that taunt, or form a stack, stand in the middle.</summary>
     private float ChooseLane()
     {
         if (GameControl.Instance is not { } battle) return Transform.Position.X;

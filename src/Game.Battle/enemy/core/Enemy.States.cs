@@ -1,15 +1,15 @@
 namespace Game.Battle;
 
-/// <summary>The switch between states. The animator follows the number of the state; some states are played by name, from their start.</summary>
+/// <summary>Changes of the monster's state. The animator follows the number of the state; some animations are started by their name.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>Juggled, it takes them in turn, blow by blow; it falls in the first.</summary>
+    /// <summary>Number of poses of a juggled monster, used in turn with each hit. It falls in the first one.</summary>
     private const int FloatPoses = 3;
 
-    /// <summary>The states that its animator serves; found by itself where none are written.</summary>
+    /// <summary>The states that the animator supports. If empty, they are read from the animator.</summary>
     public StateType[] allTypes = [];
 
-    /// <summary>Forces this hurt animation; -1 for none.</summary>
+    /// <summary>Replaces the usual hurt animation; -1 for none.</summary>
     public int specialHurtI { get; set; } = -1;
     public int endStampedeI { get; set; }
     public int curEnterGroundI { get; set; }

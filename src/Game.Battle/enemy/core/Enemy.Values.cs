@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Its fighting values: from the monsters' table, lowered by cards, fitted to the power of the hero.</summary>
+/// <summary>The monster's fighting values: read from the table, reduced by cards, and adapted to the hero's power.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>False, and told, where the table has no row: such a monster can't fight.</summary>
+    /// <summary>Logs an error and returns false if the table has no row: such a monster can't fight.</summary>
     private bool ReadConfigData()
     {
         monsterData = ConfigData.Instance.enemyConfigdata.GetValueOrDefault((int)enemyType)?.GetValueOrDefault(level);
@@ -48,7 +48,7 @@ public abstract partial class Enemy
         HP = lifeVal;
     }
 
-    /// <summary>Attack and life against a hero of so much of the recommended power.</summary>
+    /// <summary>Factors on attack and life, by the ratio of the hero's power to the recommended power.</summary>
     private static (float Attack, float Life) FactorsAgainst(float power) => power switch
     {
         >= 1.2f => (0.5f, 0.5f),

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A monster. It keeps the values, takes the hits, chooses attacks and switches states; what it does in each state is told by the
-/// behaviours of its animator. Monsters come from the pool and go back to it, so whatever a life changes is reset when it is shown.
+/// A monster. This class keeps the values, takes hits, chooses attacks and changes states; the behaviours of the animator
+/// do the work of each state. Monsters are pooled, so everything that changes during a life is reset when they are shown.
 /// </summary>
 public abstract partial class Enemy : RoleBase
 {
@@ -18,7 +18,7 @@ public abstract partial class Enemy : RoleBase
         Slash = 88, FallIdle = 89, Clamp = 90, PlierBreak = 91,
     }
 
-    /// <summary>Along the lane; left is the way back.</summary>
+    /// <summary>Direction along the lane. Left leads back to the start of the level.</summary>
     public enum MoveMode
     {
         Stop = 0, Left = 1, Right = 2,
@@ -33,43 +33,43 @@ public abstract partial class Enemy : RoleBase
     public EnemyType enemyType;
     public EnemyCategory category;
     public EnemyTag[] enemyTags = [];
-    /// <summary>Attacks of an entrance path, by its pose.</summary>
+    /// <summary>Attacks on an entrance path, one for each pose.</summary>
     public NormalSkill?[] moveBornSkills = [];
 
-    // Units a second and seconds; each life draws its own value between the two.
+    // Units per second, and seconds. Each life draws its own value between the two.
     public float maxRunSpeed = 5;
     public float minRunSpeed = 3;
     public float maxWalkSpeed = 2.5f;
     public float minWalkSpeed = 1.5f;
     public float maxBackStateTime = 4;
     public float minBackStateTime = 2;
-    /// <summary>How likely it steps back after an attack.</summary>
+    /// <summary>Chance that the monster steps back after an attack.</summary>
     public float backRate = 0.2f;
     public float minMoveSelectCd = 0.8f;
     public float maxMoveSelectCd = 2;
-    /// <summary>It keeps this far from its target.</summary>
+    /// <summary>Distance that the monster keeps from its target.</summary>
     public float mutexDistance = 1;
-    /// <summary>It begins to chase beyond the first and stops within the second.</summary>
+    /// <summary>The monster begins to chase its target beyond the maximum, and stops within the minimum.</summary>
     public float maxSearchTargetDistance = 5;
     public float minSearchTargetDistance = 2;
 
-    /// <summary>Chance to block a hit that is no skill.</summary>
+    /// <summary>Chance to block a hit that isn't a skill.</summary>
     public float defenseRate;
-    /// <summary>How quickly a push dies down.</summary>
+    /// <summary>How quickly a push slows down.</summary>
     public float drag = 20;
     public float Bounce;
-    /// <summary>Below this percentage of life an elite waits for the finisher. All others never ask for that, or they would use up its chances.</summary>
+    /// <summary>Percentage of life below which an elite may wait for the finisher. 0 for all others, or they would use up the finisher's chances.</summary>
     public float hpPercentageForKO;
-    /// <summary>At this share of life the hero may swallow it.</summary>
+    /// <summary>Share of life at which the hero may swallow the monster.</summary>
     public float hljtHP = 0.2f;
     public int[] normalDeadIs = [0];
-    /// <summary>The death of one who is thrown far; -1 for none.</summary>
+    /// <summary>Death animation of a monster that is thrown far; -1 for none.</summary>
     public int flyDeadI = -1;
     public string deadEffect = "";
     public float deadStayTm = 4;
 
     public bool haveTyrants;
-    /// <summary>Neither stunned nor frozen as long as the armour holds.</summary>
+    /// <summary>Whether the monster can't be stunned or frozen while its armour holds.</summary>
     public bool immuneBuff;
     public float notTyrantsTm = 5;
     public float restoreTyrantsInterval = 0.5f;
@@ -78,7 +78,7 @@ public abstract partial class Enemy : RoleBase
     public float noHurtRestoreTm = 5;
     public string tyrantsBreakEffect = "";
 
-    /// <summary>What blows sound like on it: armour, stone or light; empty for flesh.</summary>
+    /// <summary>Material that decides how hits on the monster sound: armour, stone or light; empty for flesh.</summary>
     public string material = "";
     public SoundClip? hurtAC;
     public SoundClip? moveAC;
@@ -88,7 +88,7 @@ public abstract partial class Enemy : RoleBase
     public Transform? animatorTF;
     /// <summary>The feet: rays to ground and walls start here.</summary>
     public Transform groundPoint;
-    /// <summary>Life bar and finisher mark hang over it.</summary>
+    /// <summary>The life bar and the finisher mark are placed over it.</summary>
     public Transform head;
     /// <summary>The ring below a super elite.</summary>
     public Transform? EliteEffect;
@@ -99,22 +99,22 @@ public abstract partial class Enemy : RoleBase
     public StateType curStateType { get; set; }
     public MoveMode moveMode { get; set; }
     public Player? target { get; set; }
-    /// <summary>Its place on the lane seen from its target: above 0 it stands further on.</summary>
+    /// <summary>Position along the lane relative to the target; positive if the monster is further ahead.</summary>
     public float distanceToPlayer { get; set; }
     public float DistanceToPlayer { get => distanceToPlayer; set => distanceToPlayer = value; }
 
     public Monster_Data? monsterData { get; protected set; }
     public int dropAmount { get; set; }
     public int dropId { get; set; } = -1;
-    /// <summary>On what it deals.</summary>
+    /// <summary>Factor on the damage that the monster deals.</summary>
     public float attackAdd { get; set; } = 1;
-    /// <summary>Its values are there; nothing of it runs before.</summary>
+    /// <summary>Whether the monster's values have been read. Before that, it does nothing.</summary>
     public bool isReadConfig { get; protected set; }
 
-    /// <summary>In all other states nobody is in its grip, whatever made it let go.</summary>
+    /// <summary>Whether the monster can hold the hero in this state. In all others he is free, whatever ended the grab.</summary>
     public bool MayHoldHero => curStateType is StateType.Skill or StateType.Stampede or StateType.Boxing;
 
-    /// <summary>Only a heavy blow disturbs it then.</summary>
+    /// <summary>While healing, only a heavy hit interrupts the monster.</summary>
     protected bool IsHealing => curStateType == StateType.BloodReturn;
 
     public bool CompareTag(EnemyTag tag) => Array.IndexOf(enemyTags, tag) >= 0;

@@ -5,7 +5,7 @@ public enum EnemyCategory
     Normal = 0, Elite = 1, SuperElite = 2, Boss = 3,
 }
 
-/// <summary>What some of a hero's passives look for.</summary>
+/// <summary>Kinds of monsters that some passives of heroes refer to.</summary>
 public enum EnemyTag
 {
     None = 0, 金属外壳 = 1, 卡维兽 = 2,

@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>How strong a monster is in each way to play.</summary>
+/// <summary>The level of a monster in each game mode.</summary>
 internal static class EnemyLevels
 {
     public const int Most = 100;
     private const int MostBuffLevel = 9;
-    /// <summary>Monsters use the upper half of the debuffs' levels.</summary>
+    /// <summary>Added to the debuff level, because monsters use the upper half of the levels.</summary>
     private const int BuffLevelStep = 4;
 
     public static int Of(int entryLevel)
@@ -26,7 +26,7 @@ internal static class EnemyLevels
                 DravoLog.Log("enemyLvel e ", level);
                 break;
             case GameMode.元素试炼: level = ElementLords.LevelFor(player, isHard); break;
-            // As strong as the trial after the last one that was won; the last trial stays as it is.
+            // The level follows the trial after the last one that was won, up to the last trial.
             case GameMode.终极试炼 when profile.levelOfFinal is { Length: > 0 } levels:
                 level = player + levels[Math.Clamp(profile.saveFinalChallengeI + 1, 0, levels.Length - 1)];
                 break;

@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>An ordinary monster.</summary>
+/// <summary>A monster without special behaviour.</summary>
 public sealed class NormalEnemy : Enemy;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Makes each copy a little larger or smaller than the last: a wave isn't one monster many times.</summary>
+/// <summary>Makes each copy a little larger or smaller, so that the monsters of a wave don't look the same.</summary>
 public sealed class OwnSize : Component
 {
-    /// <summary>The largest difference from the usual size, as a share of it.</summary>
+    /// <summary>Maximum difference from the usual size, as a share of it.</summary>
     public float differs;
 
     private static int copies;

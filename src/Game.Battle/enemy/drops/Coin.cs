@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A coin that is thrown, lies there for a moment and goes to the hero.</summary>
+/// <summary>A coin that is thrown out, lies on the ground for a moment and flies to the hero.</summary>
 public sealed class Coin : Component
 {
     private enum Step

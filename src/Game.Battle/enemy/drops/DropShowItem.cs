@@ -13,9 +13,9 @@ public sealed class DropShowItem : Component
     public float power = 2;
     public float waitTime = 0.5f;
     public float moveSpeed = 5;
-    /// <summary>The hero has it.</summary>
+    /// <summary>Played when the hero has collected the item.</summary>
     public SoundClip? coinAC;
-    /// <summary>Shows which thing it is.</summary>
+    /// <summary>Shows the icon of the item.</summary>
     public SpriteRenderer? DropIcon;
 
     private Vector3 from;
@@ -23,7 +23,7 @@ public sealed class DropShowItem : Component
     private bool moving = true;
     private float tmpTime;
 
-    /// <summary>Those that are shown.</summary>
+    /// <summary>Number of items that are currently shown.</summary>
     public static int ActiveCount { get; private set; }
 
     static DropShowItem() => World.Emptied += () => ActiveCount = 0;

@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What falls out of it.</summary>
+/// <summary>The loot of a monster.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>What <see cref="StartShowDropItem"/> lets fall.</summary>
+    /// <summary>The items that <see cref="StartShowDropItem"/> drops.</summary>
     public List<DropItemData> dropList { get; set; } = [];
 
-    /// <summary>One after the other, over a time that no slow motion stretches.</summary>
+    /// <summary>Drops the items one after the other, in real time, so that slow motion doesn't stretch it.</summary>
     public IEnumerator StartShowDropItem(float wait, float showTime, float count)
     {
         yield return Wait.Seconds(wait);

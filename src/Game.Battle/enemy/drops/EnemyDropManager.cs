@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// The shower of pickups at the end of a level. Who carries it is told when he comes; the screens wait for its end before they declare
-/// the win.
+/// The loot at the end of a level. Monsters that carry it register when they appear,
+/// and the screens wait until it is collected before they announce the victory.
 /// </summary>
 public sealed class EnemyDropManager : Component
 {
@@ -17,7 +17,7 @@ public sealed class EnemyDropManager : Component
     public float RandomLengthMin = 0.2f;
     public float RandomLengthMax = 0.8f;
 
-    // Pickups sign on while they are shown.
+    // Items subscribe while they are shown.
     public event Action? OnClearDropItemsEvent;
     public event Action? ForceCollectDropItemsEvent;
 
@@ -27,7 +27,7 @@ public sealed class EnemyDropManager : Component
     private static EnemyDropManager? instance;
 
     public DropState dropState { get; private set; }
-    /// <summary>Somebody in this battle carries a drop.</summary>
+    /// <summary>Whether a monster in this battle carries loot.</summary>
     public bool curLevelDrop { get; private set; }
 
     protected override void OnCreated() => instance = this;
@@ -77,7 +77,7 @@ public sealed class EnemyDropManager : Component
         RemoveDropEnemy(enemy);
     }
 
-    /// <summary>Spread evenly over a time that no slow motion stretches.</summary>
+    /// <summary>Runs an action for each item, spread evenly over real time, so that slow motion doesn't stretch it.</summary>
     internal static IEnumerator OneByOne(int count, float showTime, Action<int> drop)
     {
         var start = Time.UnscaledNow;

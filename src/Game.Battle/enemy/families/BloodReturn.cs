@@ -1,14 +1,14 @@
 namespace Game.Battle;
 
-/// <summary>Heals all monsters around it from time to time.</summary>
+/// <summary>A monster that heals all monsters around it from time to time.</summary>
 public interface IBloodReturn
 {
     Enemy GetEnemy { get; }
-    /// <summary>From now on it counts to the next time.</summary>
+    /// <summary>Restarts the time until the next healing.</summary>
     void InitTm();
 }
 
-/// <summary>Both healers kneel down when their time has come and nothing else occupies them, least of all the hero's finisher.</summary>
+/// <summary>Starts the healing of both kinds of healers when it is due and nothing else occupies them, above all not the hero's finisher.</summary>
 internal static class Healing
 {
     public static void Check(Enemy healer, ref float bloodReturnTm)

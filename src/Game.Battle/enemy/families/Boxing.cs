@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The rules of the hug, the same for both who know it.</summary>
+/// <summary>Rules that all boxers share.</summary>
 internal static class Boxing
 {
-    /// <summary>He is in its arms, and nothing disturbs it.</summary>
+    /// <summary>Whether the boxer holds the hero.</summary>
     public static bool IsHolding(this IBoxing boxer) => boxer is { IsCrash: true, IsBreakAway: false };
 
     public static void BeginLife(this IBoxing boxer)
@@ -14,6 +14,6 @@ internal static class Boxing
 
     public static void EscapeBoxing(this IBoxing boxer) => boxer.IsBreakAway = true;
 
-    /// <summary>Whatever took it out of the hug, its arms are empty.</summary>
+    /// <summary>A boxer who was interrupted no longer holds the hero.</summary>
     public static void CheckHold(this IBoxing boxer) => boxer.IsCrash &= boxer.GetEnemy.MayHoldHero;
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The boxer: it may leap right into the fight, and from then on it charges.</summary>
+/// <summary>The boxer. It may enter by leaping right into the fight, and charges from then on.</summary>
 public sealed class Brakmor : Enemy
 {
     private const int Charge = 1;

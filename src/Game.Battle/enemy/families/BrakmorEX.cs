@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The boxer in lava: its charge ends in a hug, and the hug in a punch, unless one gets away.</summary>
+/// <summary>The boxer in lava. Its charge ends in a grab, and the grab in a punch, unless the hero breaks free.</summary>
 public sealed class BrakmorEX : Enemy, IBoxing
 {
-    /// <summary>The punch that lands.</summary>
+    /// <summary>The punch that hits the hero.</summary>
     public NormalSkill? boxingSkill;
 
     public bool IsCrash { get; set; }

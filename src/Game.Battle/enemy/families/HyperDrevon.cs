@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Two blades, and gone: a blow from the front may find it behind the hero.</summary>
+/// <summary>A monster that may evade a hit from the front by vanishing, and reappear behind the hero.</summary>
 public sealed class HyperDrevon : Enemy, IFlash
 {
-    /// <summary>How often it evades, in percent, and how long it can't do so again.</summary>
+    /// <summary>Chance to evade, in percent, and seconds until the monster can do so again.</summary>
     public int flashRate = 30;
     public float flashCD = 4;
 

@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>A Hyper Drevon of ice. It comes striking, nothing sticks to it, and its maker hears when it is gone.</summary>
+/// <summary>A copy of Hyper Drevon, made of ice. It is immune to debuffs, and its boss is told when it is gone.</summary>
 public sealed class HyperDrevonAvatar : Enemy, IFlash
 {
     public int flashRate = 20;
     public float flashCD = 6;
 
     private float canFlashTm;
-    /// <summary>None for those whom a level brings.</summary>
+    /// <summary>The boss that created this copy; null if it came with the level.</summary>
     private HyperDrevonBoss? mother;
 
     public override void _OnEnable() => canFlashTm = 0;
@@ -20,7 +20,7 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
 
     public void SetMother(HyperDrevonBoss boss) => mother = boss;
 
-    /// <summary>Its maker takes it back: nobody counts it as beaten, and no blow or pull keeps it up.</summary>
+    /// <summary>Removes the copy when its boss destroys it. It doesn't count as beaten, and no hit or pull keeps it alive.</summary>
     public void Break()
     {
         ChangeCurHp(0, true);
@@ -30,7 +30,7 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
 
     public bool SetFlash() => this.TryFlash(flashRate, flashCD, ref canFlashTm);
 
-    /// <summary>Cut out of the ice it strikes at once; one that a level lets in takes its way first, or waits.</summary>
+    /// <summary>A copy created by the boss attacks at once; one that came with the level first follows its path, or waits.</summary>
     public override void SetComeAnimation()
     {
         if (enemyComeAnimation is EnemyComeAnimation.Move or EnemyComeAnimation.DefaultIdle)

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Somebody who may be elsewhere before a blow lands.</summary>
+/// <summary>A monster that may vanish before a hit lands.</summary>
 public interface IFlash
 {
-    /// <summary>Draws whether it vanishes now, and lets it.</summary>
+    /// <summary>Draws whether the monster vanishes now, and returns true if it does.</summary>
     bool SetFlash();
 }
 
-/// <summary>The rules of vanishing, the same for all who can.</summary>
+/// <summary>Rules that all vanishing monsters share.</summary>
 internal static class Flashing
 {
     public static bool TryFlash(this Enemy who, int rate, float rest, ref float canFlashTm)
     {
-        // Into a show of a boss it must not follow the hero.
+        // During a scripted scene of a boss, the monster must not follow the hero.
         if (GameControl.Instance is { StopAttackPlayer: true } || Time.Now < canFlashTm || Dice.Int(0, 100) > rate) return false;
         canFlashTm = Time.Now + rest;
         who.ChangeStateOut(Enemy.StateType.Flash);
         return true;
     }
 
-    /// <summary>A blow from the front finds nobody there, if it was free to go. Who is beaten stays, and nobody evades the finisher.</summary>
+    /// <summary>Whether the monster evades a hit from the front. A dead or busy monster can't, and nothing evades the finisher.</summary>
     public static bool Evades<T>(this T who, AttackParam blow) where T : Enemy, IFlash
     {
         if (blow.isAddHp || who.curHp <= 0 || GameControl.Instance?.curPlayer is not { } hero) return false;

@@ -1,20 +1,20 @@
 namespace Game.Battle;
 
 /// <summary>
-/// Tiles from brow to tail. It rolls itself up and bounces about; hit often enough on the way, the ball lies there dizzy. And it guards:
-/// whoever goes on striking then is thrown off, and at last struck back.
+/// This monster rolls up and bounces about. If the ball is hit often enough, the monster lies
+/// stunned. It also guards: attackers are then thrown back, and in the end it strikes back.
 /// </summary>
 public sealed class Plessor : Enemy
 {
     private const int Ball = 0;
     private const int Counter = 1;
 
-    /// <summary>The ball: as long as it is shown, there is nothing else.</summary>
+    /// <summary>The ball. While it is shown, nothing else of the monster is.</summary>
     public SceneObject? qiu;
     public float hurtPercentForQiu = 0.4f;
     public int maxHurtTimesForQiu = 3;
     public float hurtPercentForDefending = 0.1f;
-    /// <summary>So many blows it takes before it strikes back.</summary>
+    /// <summary>Number of hits on the guard before the monster strikes back.</summary>
     public int maxHurtTimesForDefending = 4;
     public SceneObject? defenseEffect;
     public SoundClip? specailAC;
@@ -41,13 +41,13 @@ public sealed class Plessor : Enemy
         if (skills.Length > 0) TakeSkill(Ball);
     }
 
-    /// <summary>Unlike others it can be hit behind its guard.</summary>
+    /// <summary>Unlike other monsters, this one can be hit while it guards.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
         => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsSpent && curFloatingValue < maxFloatingValue;
 
     public override void CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {
-        // A hero who throws blows back would get this one for ever.
+        // A hero who reflects hits would get this one forever.
         if (IsGuarding && !attackParam.isReflected) attacker?.ReceiveAttack(this, new AttackParam { hurtType = HurtType.Hurt1 });
     }
 
@@ -57,7 +57,7 @@ public sealed class Plessor : Enemy
         else base.GetDefense(attackParam);
     }
 
-    /// <summary>Runes add nothing against tiles.</summary>
+    /// <summary>Runes add no damage against this monster.</summary>
     protected override float GetDamageFactor(AttackParam attackParam)
     {
         if (attackParam.isPercentDamage)
@@ -92,7 +92,7 @@ public sealed class Plessor : Enemy
     public override bool GetIsCanFlash(int hurtNum) => !IsBall && base.GetIsCanFlash(hurtNum);
     public override bool GetIsCanShowBloodAndAnimation() => !IsBall && base.GetIsCanShowBloodAndAnimation();
 
-    /// <summary>Counts a blow on the ball or on the guard, and tells how much of it goes through.</summary>
+    /// <summary>Counts a hit on the ball or the guard, and returns the share of its damage that gets through.</summary>
     private float Absorb()
     {
         if (IsBall)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The burning owl. Half beaten it gets angry: other skills, and quicker.</summary>
+/// <summary>At half of its life this monster attacks faster and uses other skills.</summary>
 public sealed class Sarkun : Enemy
 {
     public float hpDiffPercent = 0.5f;

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The burrower. Now it fights above ground like others, now it hunts below: there nothing makes it flinch, until it has been hit enough to
-/// be knocked out of the ground.
+/// This monster fights above ground and below in turns. Below, it doesn't react
+/// to hits until it has taken enough damage to be knocked out of the ground.
 /// </summary>
 public sealed class Thessik : Enemy
 {
@@ -11,14 +11,14 @@ public sealed class Thessik : Enemy
     private const int AttackBelow = 1;
 
     public NormalSkill? downUpSkill;
-    /// <summary>Ways to dig in; one is drawn each time.</summary>
+    /// <summary>Ways to dig in, one of which is chosen at random each time.</summary>
     public NormalSkill[] enterGroundSkill = [];
-    /// <summary>It stays above or below for so many seconds at least.</summary>
+    /// <summary>Minimum seconds above or below ground.</summary>
     public float stayTime = 10;
-    // Then it draws once a second, in percent, with a better chance each time.
+    // After that it may change once a second. First chance in percent, and increase with each attempt.
     public int initRate = 10;
     public int rateAdd = 10;
-    /// <summary>The share of its life that, dealt below, knocks it out.</summary>
+    /// <summary>Share of its life that knocks the monster out of the ground.</summary>
     public float hpPercentForHurt = 0.2f;
     public SceneObject? downWalkEffect;
 
@@ -28,7 +28,7 @@ public sealed class Thessik : Enemy
     private float curHurtVal;
     private bool isUnderground;
 
-    /// <summary>It changes as soon as the hero is near enough.</summary>
+    /// <summary>Whether the monster changes sides as soon as the hero is near enough.</summary>
     public bool isCanChange { get; set; }
 
     public bool IsUnderground
@@ -75,7 +75,7 @@ public sealed class Thessik : Enemy
         attackRadius = attacks[CurAttack].skillRadius;
     }
 
-    /// <summary>Below the ground it only stops.</summary>
+    /// <summary>Underground the monster only pauses, without leaving its state.</summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
         if (!isUnderground) base.StopAttackPlayer(stopReason);

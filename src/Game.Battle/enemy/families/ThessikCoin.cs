@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>Flees below the ground with its fortune, straight ahead, and is gone at the first wall.</summary>
+/// <summary>A monster that flees underground with its coins, straight ahead, and disappears at the first wall.</summary>
 public sealed class ThessikCoin : Enemy
 {
     public NormalSkill[] enterGroundSkill = [];
-    /// <summary>The share of its life that knocks it out of the ground.</summary>
+    /// <summary>Share of its life that knocks the monster out of the ground.</summary>
     public float hpPercentForHurt = 0.2f;
     public SceneObject? downWalkEffect;
 
@@ -28,7 +28,7 @@ public sealed class ThessikCoin : Enemy
 
     public override void SpawnInit(EnemyConfig enemyConfig)
     {
-        // Its entrance already looks where it runs.
+        // Set first, because the entrance already uses the direction.
         (ToRight, DownWalkSpeed, SpecialBox) = (enemyConfig.lookRight, enemyConfig.speed > 0 ? enemyConfig.speed : maxRunSpeed, enemyConfig.specialBox);
         base.SpawnInit(enemyConfig);
     }
@@ -41,7 +41,7 @@ public sealed class ThessikCoin : Enemy
         ChangeStateOut(StateType.DownWalk);
     }
 
-    /// <summary>It flees anyway.</summary>
+    /// <summary>Nothing to stop: this monster only flees.</summary>
     public override void StopAttackPlayer(StopReason stopReason) { }
     public override bool GetIsCanBeAdsorption() => false;
     public override bool GetIsCanBeCorrect() => false;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Antlers of coral, and a heart that heals whoever stands near. To be beaten first.</summary>
+/// <summary>A monster that heals all others around it.</summary>
 public sealed class ZorDrusk : Enemy, IBloodReturn
 {
     /// <summary>Seconds from one healing to the next.</summary>

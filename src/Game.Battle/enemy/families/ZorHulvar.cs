@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The furnace. Wherever it falls, it bursts a moment later, and whoever stands beside it is burnt, friend or foe.</summary>
+/// <summary>This monster explodes a moment after its death, and burns everyone beside it, friend or foe.</summary>
 public sealed class ZorHulvar : Enemy
 {
-    /// <summary>The burst, and what it does.</summary>
+    /// <summary>The explosion, and the part that deals its damage.</summary>
     public SceneObject? effectObj;
     public SceneObject? hurtObj;
 

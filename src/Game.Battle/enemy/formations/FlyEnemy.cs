@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A monster that flies. Alone it hovers near the hero, and fights on the ground for a while when a hit has brought it down; four of them
-/// may circle over him as a ring.
+/// A flying monster. Alone it hovers near the hero, and fights on the ground for a
+/// while when a hit has brought it down. Four of them may circle above him as a ring.
 /// </summary>
 public class FlyEnemy : FormationEnemy
 {
     private const float SecondsDown = 5;
     private const float InLine = 0.1f;
     private const float InReach = 0.5f;
-    /// <summary>The ring is wider than the road.</summary>
+    /// <summary>Maximum distance from the hero's lane at which a falling monster lands on the road, which is narrower than the ring.</summary>
     private const float OverRoad = 1.2f;
 
     public enum FormationMoveType
@@ -36,7 +36,7 @@ public class FlyEnemy : FormationEnemy
 
     public override void _OnEnable() => (isFormation, curMoveType, curTimeToFly) = (false, FormationMoveType.None, 0);
 
-    /// <summary>Whatever takes it out of the fight also takes it out of its ring.</summary>
+    /// <summary>A monster that leaves the fight also leaves its ring.</summary>
     public override void _OnDisable()
     {
         if (isFormation || isToFormation) FlyEnemyManager.mInstance?.UnRegister(this);
@@ -48,7 +48,7 @@ public class FlyEnemy : FormationEnemy
         if (!isToFormation)
         {
             base.SetComeAnimation();
-            // Who runs in takes off as soon as it has reached its lane.
+            // A monster that runs in takes off as soon as it has reached its lane.
             if (curStateType == StateType.MoveToTrack) IsGravity = false;
             return;
         }
@@ -99,7 +99,7 @@ public class FlyEnemy : FormationEnemy
             return;
         }
         if (curMoveType == FormationMoveType.ChangeFormation) curMoveType = FormationMoveType.None;
-        // Sent away up there, it has nothing to walk on.
+        // A monster that was sent away in the air has no ground to walk on.
         if (!isGravity && curStateType == StateType.Move) ChangeState(StateType.Fly);
         if (curTimeToFly == 0) return;
         curTimeToFly -= Time.Step;
@@ -108,7 +108,7 @@ public class FlyEnemy : FormationEnemy
         ChangeState(StateType.Fly);
     }
 
-    /// <summary>The ring waits as a whole: nobody leaves his place, nor the way to it.</summary>
+    /// <summary>The ring pauses as a whole: nobody leaves it, or the way to it.</summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
         if (!isToFormation && (stopReason == StopReason.游戏结束 || !isFormation)) base.StopAttackPlayer(stopReason);
@@ -142,7 +142,7 @@ public class FlyEnemy : FormationEnemy
         if (point != Transform.Position) Rotate(point - Transform.Position);
     }
 
-    /// <summary>The ring breaks up: it falls and fights on alone.</summary>
+    /// <summary>The ring breaks up: the monster falls and fights on alone.</summary>
     public void OverFormation()
     {
         if (!Object.ActiveInTree || parentTF is { Object.ActiveInTree: false }) return;
@@ -151,7 +151,7 @@ public class FlyEnemy : FormationEnemy
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3 });
     }
 
-    /// <summary>No ring came together.</summary>
+    /// <summary>The ring wasn't completed: the monster fights alone.</summary>
     internal void FightAlone()
     {
         (isToFormation, IsGravity) = (false, false);
@@ -174,7 +174,7 @@ public class FlyEnemy : FormationEnemy
         ChangeState(StateType.ToFormation);
     }
 
-    /// <summary>Whoever falls lands on the road.</summary>
+    /// <summary>Leaves the ring, so that the monster falls onto the road.</summary>
     private void LeaveRing()
     {
         (isFormation, IsGravity) = (false, true);

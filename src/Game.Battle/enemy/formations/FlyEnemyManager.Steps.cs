@@ -65,7 +65,7 @@ public sealed partial class FlyEnemyManager
                 if (member.IsCanAttack) member.FormationAttack();
             }
         }
-        // Nobody strikes, or no more: the ring must not stand still for ever.
+        // If nobody attacks any more, the ring moves on, or it would stand still forever.
         if (!flyEnemys.Exists(static member => member.curStateType == Enemy.StateType.Skill)) SetMoveAway();
     }
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>How three are left over from four.</summary>
+/// <summary>How a ring that has lost one of its four members forms a triangle.</summary>
 public sealed partial class FlyEnemyManager
 {
-    /// <summary>Height of an even triangle over its side.</summary>
+    /// <summary>Height of an equilateral triangle as a share of its side.</summary>
     private const float Sine60 = 0.8660254f;
 
     private readonly List<Vector3> localPos = [];
@@ -17,7 +17,7 @@ public sealed partial class FlyEnemyManager
     private float awayDoorSpeed;
     private float checkChangeOkTm;
 
-    /// <summary>Who stood across from the lost one stays; the other two go where an even triangle has its corners.</summary>
+    /// <summary>The member opposite the lost one stays. The other two move to the remaining corners of an equilateral triangle.</summary>
     public void GetThreePos()
     {
         centerIndex = deadIndex switch { 1 => 2, 2 => 0, _ => 1 };

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A ring of four flyers over the hero. It turns and follows him, closes in, comes down, strikes with whoever is over his line, and climbs
-/// back. Three are left as a triangle; with two it breaks up.
+/// A ring of four flying monsters above the hero. It turns and follows him, closes in, comes down, attacks with the
+/// members above his lane, and climbs back. Three remaining members form a triangle; with two, the ring breaks up.
 /// </summary>
 public sealed partial class FlyEnemyManager : Component
 {
     private const int Members = 4;
-    /// <summary>Whoever waits longer for the last of the ring fights without it.</summary>
+    /// <summary>Seconds to wait for the remaining members. After that the others fight without a ring.</summary>
     private const float Patience = 15;
     private const float Arrived = 0.02f;
 
@@ -53,7 +53,7 @@ public sealed partial class FlyEnemyManager : Component
         Transform.Position = GetMyTFPosition();
     }
 
-    /// <summary>False when the ring is full.</summary>
+    /// <summary>Returns false if the ring is full.</summary>
     public bool Register(FlyEnemy flyEnemy)
     {
         waitUntil = Time.Now + Patience;
@@ -88,7 +88,7 @@ public sealed partial class FlyEnemyManager : Component
         }
     }
 
-    /// <summary>Over the hero, but clear of the ends of the stage.</summary>
+    /// <summary>A place above the hero, but clear of the ends of the stage.</summary>
     public Vector3 GetMyTFPosition()
     {
         if (Hero is not { } hero) return Transform.Position;

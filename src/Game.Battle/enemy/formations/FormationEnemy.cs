@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>A monster that may fight as one with others of its kind. Then nobody draws it out of them.</summary>
+/// <summary>A monster that may fight in formation with others of its kind. It can't be pulled out of the formation.</summary>
 public abstract class FormationEnemy : Enemy
 {
     public bool isFormation { get; set; }
-    /// <summary>On its way to the others, who aren't complete yet.</summary>
+    /// <summary>Whether the monster is on its way to a formation that isn't complete yet.</summary>
     public bool isToFormation { get; set; }
 
-    /// <summary>One too many fights alone.</summary>
+    /// <summary>Joins the formation. If that is full, the monster fights alone.</summary>
     public abstract void RegisterToMgr();
 
     public override void SpawnInit(EnemyConfig enemyConfig)

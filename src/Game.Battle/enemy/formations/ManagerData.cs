@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>How a ring of flyers moves. Units, units a second, degrees a second.</summary>
+/// <summary>Movement values of a ring of flying monsters, in units, units per second and degrees per second.</summary>
 public sealed class ManagerData
 {
     /// <summary>Seconds of circling between two attacks.</summary>
     public float attackCD = 10;
     public float attackDis = 10;
     public float formationMaxR = 5;
-    /// <summary>Its height while it circles, and when it strikes.</summary>
+    /// <summary>Height of the ring while it circles, and while it attacks.</summary>
     public float formationMaxH = 1;
     public float formationMinH = 0.5f;
     public float rSpeedAround = 40;

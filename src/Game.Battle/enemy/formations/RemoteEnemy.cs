@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A monster that shoots from afar. Three of them may climb onto one another; then only the lowest can be hit, and what it loses all three
-/// lose together. Its first attack and skill are for when it is alone, the second ones for the stack.
+/// A monster that shoots from afar. Three of them may form a stack: then only the lowest can be hit, and all
+/// three share their life. The first attack and skill are for a single monster, the second ones for the stack.
 /// </summary>
 public class RemoteEnemy : FormationEnemy
 {
-    /// <summary>Where climbers sit on it.</summary>
+    /// <summary>Where the climbing monsters sit.</summary>
     public SceneObject? remoteParent;
-    /// <summary>Heights above the ground, by place in the stack.</summary>
+    /// <summary>Heights above the ground, by position in the stack.</summary>
     public float[] formationYs = [0, 1, 2];
 
-    /// <summary>0 carries, 1 and 2 climb.</summary>
+    /// <summary>Position in the stack: 0 carries the others, 1 and 2 climb.</summary>
     public int index { get; set; }
     public RemoteEnemy? formationTarget { get; set; }
     public bool isEscape { get; set; }
@@ -29,14 +29,14 @@ public class RemoteEnemy : FormationEnemy
         head.LocalPosition = initHeadLocalPos;
         if (isFormation || isToFormation) RemoteEnemyManager.mInstance?.Lose(this);
         (isFormation, isToFormation) = (false, false);
-        // One that still sits on another would be lent with it.
+        // A monster that still sits on another one would be reused together with it.
         if (Transform.Parent?.Object.GetInParents<Enemy>(true) != null) Object.Destroy();
     }
 
     public override void SetComeAnimation()
     {
         if (!isToFormation) base.SetComeAnimation();
-        // On a path it is still outside.
+        // On its entrance path the monster is still outside the stage.
         else if (enemyComeAnimation != EnemyComeAnimation.Move) WaitForStack();
     }
 
@@ -138,20 +138,20 @@ public class RemoteEnemy : FormationEnemy
         ChangeState(StateType.ToFormation);
     }
 
-    /// <summary>Out of the fight together with the one that carried it: it counts as that one does.</summary>
+    /// <summary>Leaves the fight together with the monster that carried this one, and counts as beaten if that one does.</summary>
     internal void GoWith(RemoteEnemy? carrier)
     {
         (isFormation, isToFormation, curHp) = (false, false, 0);
         if (carrier is { isNoHp: true }) RunOutOfHp();
     }
 
-    /// <summary>Thrown off, or never got on: from here it is alone.</summary>
+    /// <summary>The monster was thrown off the stack, or never got onto it: from now on it fights alone.</summary>
     public void ReturnPool()
     {
         Transform.SetParent(parentTF);
         IsGravity = true;
         SetCharacterController(true);
-        // From now on it is looked after like everybody else, wherever it falls.
+        // From now on the usual checks apply to it, wherever it falls.
         (isFormation, isToFormation, IsBorned) = (false, false, true);
         if (index == 0) head.LocalPosition = initHeadLocalPos;
         ChoseNextAttack();

@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>Three who become one: it sends two of them onto the third and keeps the life that they share.</summary>
+/// <summary>A stack of three monsters. Sends two of them onto the third, and keeps the life that they share.</summary>
 public sealed class RemoteEnemyManager : Component
 {
     private const int Members = 3;
-    /// <summary>Whoever waits longer for the stack fights without it.</summary>
+    /// <summary>Seconds to wait for the stack. After that the monsters fight without it.</summary>
     private const float Patience = 15;
 
     public enum StateType
@@ -22,7 +22,7 @@ public sealed class RemoteEnemyManager : Component
     private float waitUntil;
 
     public RemoteEnemy? bottom { get; private set; }
-    /// <summary>The first climber sits; the second may climb.</summary>
+    /// <summary>Whether the first climber sits, so that the second may climb.</summary>
     public bool curIsTwoFormation { get; set; }
     public float HP { get; private set; }
     public float curHp { get; private set; }
@@ -32,7 +32,7 @@ public sealed class RemoteEnemyManager : Component
 
     protected override void Update() => CheckStateType();
 
-    /// <summary>False when there are three already.</summary>
+    /// <summary>Returns false if there are three already.</summary>
     public bool Register(RemoteEnemy remoteEnemy)
     {
         waitUntil = Time.Now + Patience;
@@ -63,7 +63,7 @@ public sealed class RemoteEnemyManager : Component
 
     public bool CheckFormation() => Array.TrueForAll(formationingEnemys, static climber => climber.curStateType == Enemy.StateType.IdleAbove);
 
-    /// <summary>The one in the middle carries, the nearer of the others climbs first.</summary>
+    /// <summary>The monster in the middle carries the others. The nearer of them climbs first.</summary>
     public void SortEnemy()
     {
         remoteEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(b.Transform, a.Transform));
@@ -80,7 +80,7 @@ public sealed class RemoteEnemyManager : Component
         if (curHp <= 0) FallApart();
     }
 
-    /// <summary>One of them is gone.</summary>
+    /// <summary>Called when a member has left the fight, which breaks up the stack.</summary>
     internal void Lose(RemoteEnemy member)
     {
         if (remoteEnemys.Remove(member)) FallApart(member);
@@ -104,7 +104,7 @@ public sealed class RemoteEnemyManager : Component
         SetStateType(StateType.None);
         foreach (var member in members)
         {
-            // Whoever sits on one that leaves goes with it.
+            // A monster that sits on one that leaves the fight leaves with it.
             if (member.Object.ActiveInTree) member.ReturnPool();
             else member.GoWith(gone);
         }

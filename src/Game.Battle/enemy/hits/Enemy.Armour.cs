@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Super armour: a shield that hits wear down and that grows again when it is left alone.</summary>
+/// <summary>Super armour: a shield that hits wear down, and that is restored after some time without hits.</summary>
 public abstract partial class Enemy
 {
     private int curShieldValue;
@@ -10,7 +10,7 @@ public abstract partial class Enemy
 
     public int shieldValue { get; set; }
 
-    /// <summary>No blow makes it flinch.</summary>
+    /// <summary>Whether the armour suppresses the reaction to hits.</summary>
     public bool IsArmoured => tyrantsState is TyrantsState.霸体 or TyrantsState.霸体恢复;
 
     public int CurShieldValue

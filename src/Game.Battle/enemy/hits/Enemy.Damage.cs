@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a hit costs it.</summary>
+/// <summary>The damage that a monster takes.</summary>
 public abstract partial class Enemy
 {
     private bool checkHLJT;
@@ -15,14 +15,14 @@ public abstract partial class Enemy
         if (curHp <= 0) RunOutOfHp();
     }
 
-    /// <summary>Nothing but the finisher ends the one that waits for it.</summary>
+    /// <summary>A monster that waits for the finisher can't be killed by anything else.</summary>
     private void LoseHp(float damage)
     {
         ChangeCurHp(-damage, false);
         if (isWaitForKO && curHp < 1) ChangeCurHp(1, true);
     }
 
-    /// <summary>What debuffs and runes add; a hit that takes a share of the life gets its damage here.</summary>
+    /// <summary>Damage factor of debuffs and runes. Also sets the damage of a hit that takes a share of the life.</summary>
     protected virtual float GetDamageFactor(AttackParam attackParam)
     {
         var factor = 1f;
@@ -51,7 +51,7 @@ public abstract partial class Enemy
 
     public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowBlow(this, attackParam, hurtNum);
 
-    /// <summary>Once in its life, and once in a battle, a weak one may be swallowed whole.</summary>
+    /// <summary>The hero may swallow a weak monster. Each monster gets one draw, and it works once in a battle.</summary>
     private void TrySwallow()
     {
         if (checkHLJT || curHp > HP * hljtHP) return;

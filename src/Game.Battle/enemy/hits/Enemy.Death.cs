@@ -1,19 +1,19 @@
 namespace Game.Battle;
 
-/// <summary>How it dies, and every other way in which it leaves the fight.</summary>
+/// <summary>The death of a monster, and every other way in which it leaves the fight.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>Souls that burst out of whoever was finished.</summary>
+    /// <summary>Effect of the souls that burst out of a monster killed by the finisher.</summary>
     public const string xueHun = "xueHun";
     private const float FastThrow = 10;
 
     public bool isDead { get; set; }
-    /// <summary>Its life has run out, and everybody has heard of it.</summary>
+    /// <summary>Whether the monster's life has run out and its death has been reported.</summary>
     public bool isNoHp { get; set; }
     public float deadTm { get; set; }
-    /// <summary>Nobody can strike it any more, though it may still fall or lie there.</summary>
+    /// <summary>Whether a dead monster can't be hit any more, although it may still fall or lie there.</summary>
     public bool IsSpent => isNoHp && Time.Now >= deadTm;
-    /// <summary>The last one of the level dies for the camera.</summary>
+    /// <summary>The last monster of the level, which dies in the close-up.</summary>
     public bool isLastEnemy { get; set; }
     public bool isSetOnceWhenWin { get; set; }
     public bool hasDrop { get; set; }
@@ -27,7 +27,7 @@ public abstract partial class Enemy
 
     public virtual void SetDeadEffect()
     {
-        // Nobody leaves uncounted, whatever took the last of his life.
+        // Every death is counted, whatever took the last of the life.
         if (curHp <= 0) RunOutOfHp();
         var at = (animatorTF ?? animator.Transform).Position;
         if (!hasDrop)
@@ -50,7 +50,7 @@ public abstract partial class Enemy
         DropCoins(coins);
     }
 
-    /// <summary>Out of the fight and back to the pool.</summary>
+    /// <summary>Removes the monster from the fight and returns it to the pool.</summary>
     public void SetDisappear()
     {
         var wasCarrier = dropId != -1;
@@ -58,7 +58,7 @@ public abstract partial class Enemy
         EndDebuffs();
         (hasDrop, dropId) = (false, -1);
         Object.Hide();
-        // The level waits for whoever carries its drops, so his end is told however he left.
+        // The level waits for monsters that carry loot, so the end of one is reported however it left.
         if (wasCarrier) EnemyDropManager.Intance?.RemoveDropEnemy(this);
     }
 
@@ -69,7 +69,7 @@ public abstract partial class Enemy
         else if (!IsReason(stopReason) && isBorned && curStateType != StateType.ComeIdle && curHp > 0) ChangeState(StateType.GoAway);
     }
 
-    /// <summary>The moment at which its life ran out: told once, and it counts.</summary>
+    /// <summary>Called when the monster's life has run out. Its death is reported and counted once.</summary>
     protected void RunOutOfHp()
     {
         if (isNoHp) return;
@@ -79,7 +79,7 @@ public abstract partial class Enemy
         UGameEventDispatcher.dispatcherEvent(this, new KillEnemyEvent(enemyType));
     }
 
-    /// <summary>Whoever falls or is thrown out of the stage won't come back: he counts as beaten, or his wave would never end.</summary>
+    /// <summary>A monster that falls or is thrown off the stage can't come back. It counts as beaten, or its wave would never end.</summary>
     protected void LeaveStage()
     {
         if (enemyType != EnemyType.ThessikCoin)
@@ -93,7 +93,7 @@ public abstract partial class Enemy
     private void CheckToDead()
     {
         if (!IsSpent) return;
-        // A show that he shares with the hero goes on to its end: up there, and before the beam.
+        // A scripted scene with the hero continues to its end, in the sky as well as in the laser duel.
         if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt
             or StateType.QTE or StateType.Laser) return;
         isDead = false;

@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>What debuffs do to it.</summary>
+/// <summary>What debuffs do to a monster.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>The last hit stunned it.</summary>
+    /// <summary>Whether the last hit stunned the monster.</summary>
     public bool isSetDizziness { get; set; }
-    /// <summary>A stun runs that ends with getting one's bearings.</summary>
+    /// <summary>Whether the monster is in a stun that ends with an animation of its own.</summary>
     public bool isNormalDizzinessOver { get; set; }
 
     public virtual void SetDebuff(AttackParam attackParam)
@@ -30,7 +30,7 @@ public abstract partial class Enemy
         RebuildTicking();
     }
 
-    /// <summary>It has only itself to blame: no armour helps.</summary>
+    /// <summary>Stuns the monster through its own action, even if its armour makes it immune.</summary>
     internal void StunItself()
     {
         var isImmune = immuneBuff;
@@ -42,7 +42,7 @@ public abstract partial class Enemy
 
     public override void SetBuffDamage(AttackBuff ab)
     {
-        // Whoever falls already isn't shaken up once more.
+        // A monster that has died takes no further damage from debuffs.
         if (isNoHp || curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
         debuff.reducingTm = Time.Now;
         LoseHp(debuff.reducingValue);
@@ -52,7 +52,7 @@ public abstract partial class Enemy
             DataManager.Instance.fightPool.Spawn(BaoPoEffect, Transform.Position + characterControllerCenter);
         }
         if (curHp > 0) return;
-        // Whether or not it can be hit right now: its life is over.
+        // Its death counts, whether or not it can be hit at the moment.
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
         RunOutOfHp();
     }
@@ -62,9 +62,9 @@ public abstract partial class Enemy
         if (!curDebuff.Remove(ab, out var debuff)) return;
         if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
         SetTyrantsState(TyrantsState.无霸体);
-        // Its bar must not promise an armour that is gone.
+        // The life bar must not show an armour that is gone.
         if (curHp > 0 && !isDead && curShieldValue != 0) CurShieldValue = 0;
-        // Held twice, it is free when both have ended.
+        // A monster held by two such debuffs is free when both have ended.
         if (IsStun(ab) && isNormalDizzinessOver && !IsStunned)
         {
             isNormalDizzinessOver = false;
@@ -86,7 +86,7 @@ public abstract partial class Enemy
         animator.speed = isFrozen ? 0 : 1;
     }
 
-    /// <summary>All of them, runes too, or they would go on with whoever is lent next.</summary>
+    /// <summary>Ends all debuffs, including runes, or they would continue when the monster is reused.</summary>
     private void EndDebuffs()
     {
         isNormalDizzinessOver = false;

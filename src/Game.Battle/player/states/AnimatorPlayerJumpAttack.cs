@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A blow in the air. He hangs there until the last one.</summary>
+/// <summary>An attack in the air. The hero stays there until the last one of the combo.</summary>
 public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
 {
     private NormalSkill? skill;
@@ -32,7 +32,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
         if (!target.IsGravity && IsLast && skill != null && state.NormalisedTime > skill.gravityAnimatime)
         {
             target.IsGravity = true;
-            // What was left of the jump would carry him up again.
+            // The remaining speed of the jump would carry the hero up again.
             target.AddForce(Vector3.Zero);
         }
         if (!isOver) return;

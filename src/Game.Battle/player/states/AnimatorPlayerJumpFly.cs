@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Falling, until he stands.</summary>
+/// <summary>The hero falls until he reaches the ground.</summary>
 public sealed class AnimatorPlayerJumpFly : PlayerBehaviour
 {
     /// <summary>Factor on gravity over the seconds since the fall began.</summary>

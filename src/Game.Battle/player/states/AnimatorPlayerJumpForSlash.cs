@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Leaps over the crab's great cut.</summary>
+/// <summary>The hero leaps over the great cut of the crab boss.</summary>
 public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.JumpForSlash;

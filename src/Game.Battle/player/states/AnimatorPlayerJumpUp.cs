@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The first jump up to its top, and the second from there.</summary>
+/// <summary>The hero's first jump up to its top, and the second one from there.</summary>
 public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
 {
     public JumpUpParam[] jumpUpParams = [];

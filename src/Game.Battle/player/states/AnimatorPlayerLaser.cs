@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>His side of the duel of lasers: the beam, then the taps.</summary>
+/// <summary>The hero's part in the laser duel: the beam, then the taps.</summary>
 public sealed class AnimatorPlayerLaser : PlayerBehaviour
 {
     private const float BeforeMiddle = 2;
 
-    /// <summary>The moments of the beam, and of the taps.</summary>
+    /// <summary>Animation progress at which the beam appears, and at which the taps begin.</summary>
     public float showLaserTm;
     public float hideCameraTm;
-    /// <summary>Where the beam begins, seen from him.</summary>
+    /// <summary>Start of the beam relative to the hero.</summary>
     public Vector3 laserPos;
 
     private bool isShow;

@@ -70,7 +70,7 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
 
     protected override void Exit(Animator animator, in StateInfo state) => Battle?.SetBlock(true);
 
-    /// <summary>Whether the foremost edge of his feet still stands on something.</summary>
+    /// <summary>Whether there is ground below the front edge of the hero's feet.</summary>
     public bool CheckFrontGround()
     {
         var ahead = target.IsLookRight ? target.characterControllerRadius : -target.characterControllerRadius;

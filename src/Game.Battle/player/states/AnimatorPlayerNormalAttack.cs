@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>A blow of the combo. It leads to the next one if that was asked for meanwhile.</summary>
+/// <summary>An attack of the combo. It leads to the next one if that was requested in the meantime.</summary>
 public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 {
     private const float UsualReport = 0.9f;
-    /// <summary>Of each combo so many blows pass before one is cried out; the last one may be, too.</summary>
+    /// <summary>Index of the attack at which the hero may shout. He may also do so at the last one of the combo.</summary>
     private const int QuietBlows = 2;
-    /// <summary>Seconds between two cries.</summary>
+    /// <summary>Minimum seconds between two shouts.</summary>
     private const float Breath = 1.6f;
 
     private NormalSkill? curAttack;

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The attack in the sky that he shares with a boss: up, the taps, and down on it.</summary>
+/// <summary>The attack in the sky that a hero shares with a boss: the ascent, the taps, and the final blow down.</summary>
 public sealed class AnimatorPlayerQTE : AttackBehaviour
 {
-    /// <summary>Seconds high above before the blows begin.</summary>
+    /// <summary>Seconds in the sky before the taps begin.</summary>
     public float skyTm = 0.8f;
 
     private NormalSkill? skill;

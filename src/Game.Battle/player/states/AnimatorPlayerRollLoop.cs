@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Rolling along the path of a spring.</summary>
+/// <summary>The hero rolls along the path of a spring.</summary>
 public sealed class AnimatorPlayerRollLoop : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.RollLoop;

@@ -8,9 +8,9 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     private CommonSkill? skill;
     private NormalSkill? curSkill;
-    /// <summary>It has begun, and isn't put away yet.</summary>
+    /// <summary>Whether a skill has begun and hasn't been cleaned up yet.</summary>
     private bool isSkillEnter;
-    /// <summary>An animation is left only to go on: with what is held once more, or with the next part.</summary>
+    /// <summary>The animation ends only to be continued: with another round of the held part, or with the next part of the skill.</summary>
     private bool goesRound, isHandingOver;
 
     protected override PlayerStateType Own => PlayerStateType.Skill;
@@ -30,7 +30,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         else if (state.IsName(Numbered.Name("SkillEnd", slot))) Begin(skill.EndSkill, SkillStep.End);
         else
         {
-            // Whoever fell in this very step falls.
+            // Not if the hero has died in this very step: his new state must stay.
             if (target.StateType == Own) animator.SetInt("StateI", -1);
             Begin(skill.MidSkill, SkillStep.Mid);
         }
@@ -71,7 +71,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     {
         if (goesRound && target.StateType == Own) return;
         goesRound = false;
-        // Its own next part keeps it going.
+        // If the next part of the same skill follows, the skill isn't over.
         if (target.StateType != Own || !isHandingOver) StateExit(animator);
         isHandingOver = false;
     }
@@ -84,7 +84,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         PutAway(skill, curSkill);
         Battle?.SetEnemyBlock(false);
         target.isSkillEnter = isSkillEnter = false;
-        // Whoever has stepped back from it waits for that, also when it was the player's own.
+        // Computer rivals that dodge a skill wait for this event.
         if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
         if (target.ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
         if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) Go(PlayerStateType.Dead);

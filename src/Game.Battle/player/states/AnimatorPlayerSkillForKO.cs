@@ -47,7 +47,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
-        // The wind-up only hands over to the main part.
+        // The wind-up is followed by the main part, so the finisher isn't over yet.
         if (target.StateType != Own) StateExit(animator);
     }
 
@@ -57,7 +57,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         animator.speed = 1;
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
-        // Puts the skill away with its parts, which may still hold the monster.
+        // Ends the skill with all its parts, which may still hold the monster.
         PutAway(skill, curSkill);
         if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
         curSkill = null;

@@ -1,10 +1,10 @@
 namespace Game.Battle;
 
-/// <summary>The debuff begins and ends it.</summary>
+/// <summary>The hero is stunned. The debuff starts and ends this state.</summary>
 public sealed class AnimatorPlayerStun : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.Stun;
 
-    /// <summary>A second jump hangs in the air for a moment, and he would hang there with it.</summary>
+    /// <summary>A second jump switches gravity off for a moment: without this, the hero would stay in the air.</summary>
     protected override void Enter(Animator animator, in StateInfo state) => target.IsGravity = true;
 }

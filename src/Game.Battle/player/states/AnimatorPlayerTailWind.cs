@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Wrapped in the tail of the serpent.</summary>
+/// <summary>The hero is wrapped in the tail of the serpent boss.</summary>
 public sealed class AnimatorPlayerTailWind : GrabBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.TailWind;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Decides what a hero's fall means: another hero, a second life, or the end.</summary>
+/// <summary>Decides what follows the death of a hero: another hero, a revival, or the end of the battle.</summary>
 public sealed class AnimatorPlayerWillDead : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.WillDead;
@@ -13,14 +13,14 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (profile.gameMode == GameMode.PVP && !FallInDuel(battle)) return;
         if (profile.gameMode != GameMode.PVP && battle.CurGameState == GameState.Win)
         {
-            // Won meanwhile: he gets up for his triumph.
+            // The battle has been won in the meantime: the hero gets up for his victory pose.
             if (target.IsUser) Go(PlayerStateType.WakeUp);
             return;
         }
         if (profile.GetCanDoublePlayer ? LosesPair(battle) : LosesAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
     }
 
-    /// <summary>Of two heroes who take turns the other one comes in, as long as he is there.</summary>
+    /// <summary>With two heroes who take turns, the other one enters if he is alive. Returns true if the battle is lost.</summary>
     private bool LosesPair(GameControl battle)
     {
         if (battle.GetPlayerCount >= 2 && DataManager.Instance.playerHPInfo is null or { curHP: > 0 })
@@ -47,7 +47,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         return true;
     }
 
-    /// <summary>False when the duel is decided, or the fallen one was no hero of it.</summary>
+    /// <summary>Handles the death of a duellist. Returns false if it has decided the duel.</summary>
     private bool FallInDuel(GameControl battle)
     {
         if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
@@ -62,7 +62,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         return true;
     }
 
-    /// <summary>The rune of revival works once in a battle.</summary>
+    /// <summary>Revives the hero with the rune of revival, which works once in a battle.</summary>
     private bool TakeSecondLife(GameControl battle)
     {
         if (target.runeIndirectBuff.GetValueOrDefault((int)AttackBuff.符文复活) == 0 || battle.runeReliveCount != 0) return false;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The triumph, and after it the result.</summary>
+/// <summary>The victory pose, followed by the result.</summary>
 public sealed class AnimatorPlayerWin : PlayerBehaviour
 {
     public SoundClip? WinAudioClip;

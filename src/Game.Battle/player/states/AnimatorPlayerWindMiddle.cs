@@ -11,7 +11,7 @@ public sealed class AnimatorPlayerWindMiddle : PlayerBehaviour
         (target.Transform.Position, target.Transform.Rotation) = (middle.Position, middle.Rotation);
     }
 
-    /// <summary>Along the lane he faces exactly forward or back.</summary>
+    /// <summary>The black hole has turned the hero: he must face exactly forward or back again.</summary>
     protected override void Exit(Animator animator, in StateInfo state)
     {
         target.RestorePositionX();

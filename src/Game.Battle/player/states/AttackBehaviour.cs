@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>An action that shows an attack and puts it away at its end, once, however it ends.</summary>
+/// <summary>A state that shows an attack and cleans it up once, however the state ends.</summary>
 public abstract class AttackBehaviour : PlayerBehaviour
 {
     protected bool exitOnce;
     private bool beInterrupt;
 
-    /// <summary>Who was taken off the road in the middle of it never ended the last one.</summary>
+    /// <summary>Whether a new attack begins. A hero who was hidden during his last one never ended it.</summary>
     protected bool BeginsAnew => target.curSkillStep == SkillStep.None;
 
     protected void Begin(NormalSkill? attack)
@@ -15,7 +15,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
         attack?.Object.Show();
     }
 
-    /// <summary>The clean-up. True when it is still to be done.</summary>
+    /// <summary>Returns true if the clean-up still has to be done, and marks it as done.</summary>
     protected bool TakeExit()
     {
         if (exitOnce) return false;
@@ -27,7 +27,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
 
     protected abstract void StateExit(Animator animator);
 
-    /// <summary>The pause in which a blow is felt, and the speed at which the pose is read.</summary>
+    /// <summary>Sets the speed of the animation, and starts the hit pause when it is due.</summary>
     protected void Pace(Animator animator, in StateInfo state, NormalSkill? attack)
     {
         if (attack == null) return;
@@ -48,7 +48,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
         current.Object.Hide();
     }
 
-    /// <summary>Passives that answer to an attack: 0 for a blow of the combo, else the skill.</summary>
+    /// <summary>Triggers passives that react to an attack: 0 for the combo, else the number of the skill.</summary>
     protected void ReleasePassives(int index)
     {
         target.ReleaseCallSkill(index);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Hands on a box.</summary>
+/// <summary>The hero has his hands on a box.</summary>
 public abstract class BoxBehaviour : PlayerBehaviour
 {
     protected abstract PlayerStateType Other { get; }

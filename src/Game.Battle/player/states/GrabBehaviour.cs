@@ -1,8 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>
-/// A boss has hold of him. He falls into its grip and struggles until the player has tapped him free or the time is up. All others keep
-/// off meanwhile.
+/// A boss has grabbed the hero, who struggles until the player has freed him by tapping or the time is up. All other monsters keep away meanwhile.
 /// </summary>
 public abstract class GrabBehaviour : PlayerBehaviour
 {
@@ -26,7 +25,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
         animator.Play(state);
     }
 
-    /// <summary>Whatever made it let go of him before it had him firmly: death, ice, somebody's blow.</summary>
+    /// <summary>Whether the boss lost the hero before it had a firm grip, because of its death, a freeze or a hit.</summary>
     protected static bool HasLetGo(Enemy holder) => !holder.Object.ActiveInTree || !holder.MayHoldHero;
 
     protected static void Release()
@@ -36,7 +35,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
 
     protected void EndGrab()
     {
-        // Wherever it held him: he goes on upon the road.
+        // If the boss held the hero below the ground, he is put back on the road.
         var ground = RoleBase.GetPoint(target.Transform.Position);
         if (target.Transform.Position.Y < ground.Y) target.Transform.Position = ground;
         Release();
@@ -46,13 +45,13 @@ public abstract class GrabBehaviour : PlayerBehaviour
     protected override void Exit(Animator animator, in StateInfo state)
     {
         if (target.StateType == Own) return;
-        // Also when he fell, or left the battle, while something carried him.
+        // Also needed if the hero died, or left the battle, while something carried him.
         Carry(null);
         target.SetShowSword(true);
         target.SetShadow(true);
     }
 
-    /// <summary>Carried by something of the boss, and back among the others.</summary>
+    /// <summary>Attaches the hero to a part of the boss, or detaches him.</summary>
     protected void Carry(Transform? by)
     {
         target.SetCharacterController(by == null);
@@ -60,7 +59,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
         else target.BackHome();
     }
 
-    /// <summary>The box in which the crab drops him.</summary>
+    /// <summary>Drops the hero into the box of the crab boss.</summary>
     protected ZorcrennithBox? DropInBox()
     {
         var box = DataManager.Instance.fightPool.Spawn("KLNS_BOX", RoleBase.GetPoint(target.Transform.Position))?.Object.Get<ZorcrennithBox>();

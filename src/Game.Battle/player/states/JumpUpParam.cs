@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>How the first or the second jump rises.</summary>
+/// <summary>Values of the first or the second jump.</summary>
 public sealed class JumpUpParam
 {
-    /// <summary>At the take-off. The height grows with its square.</summary>
+    /// <summary>Vertical speed at the take-off. The height grows with its square.</summary>
     public float jumpSpeed;
     public float jumpHorizontalSpeed;
     /// <summary>Factor on gravity over the seconds since the take-off.</summary>

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The work of one of a hero's actions, on the animator's states that play it. It acts only while the hero is in that action: he may have
-/// been taken out of it while the old animation still plays.
+/// Does the work of one state of a hero, on the animator's states that play it. It acts only while
+/// the hero is in that state, because he may have left it while the old animation still plays.
 /// </summary>
 public abstract class PlayerBehaviour : StateBehaviour
 {
@@ -15,7 +15,7 @@ public abstract class PlayerBehaviour : StateBehaviour
     protected virtual void Enter(Animator animator, in StateInfo state) { }
     protected virtual void Run(Animator animator, in StateInfo state) { }
     protected virtual void Exit(Animator animator, in StateInfo state) { }
-    /// <summary>Each frame in which the animation plays on though he does something else already.</summary>
+    /// <summary>Called in each frame in which the animation still plays although the hero has left the state.</summary>
     protected virtual void Left(Animator animator) { }
 
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
@@ -38,7 +38,7 @@ public abstract class PlayerBehaviour : StateBehaviour
 
     protected void Go(PlayerStateType next) => target.SetAnimation(next);
     protected static void Play(SoundClip? clip) => SoundManager.self?.SetBlowAC(clip);
-    /// <summary>For what ends on a chord that has to fit the music.</summary>
+    /// <summary>Played without a change of pitch, for sounds that have to fit the music.</summary>
     protected static void PlayInTune(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
     protected void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
     protected void SendAsHero(string tag) => UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(tag));

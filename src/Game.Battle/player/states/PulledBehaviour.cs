@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>Drawn towards a black hole, with his back to it.</summary>
+/// <summary>The hero is pulled towards a black hole, with his back to it.</summary>
 public abstract class PulledBehaviour : PlayerBehaviour
 {
     protected float disZ { get; private set; }
 
-    /// <summary>Pulls, or holds him in the middle. True when he is caught, or the hole has gone.</summary>
+    /// <summary>Pulls the hero, or holds him in the middle. Returns true if he is caught or the hole has gone.</summary>
     protected bool Pull()
     {
         if (!target.blackHole.Exists())

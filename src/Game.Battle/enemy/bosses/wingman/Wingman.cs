@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A companion of the floating shadow. Nothing hits it. It keeps its place beside him, strikes a pose now and then, and flies out to attack;
-/// all places are told as he sees them, so they turn with him.
+/// A companion of Tavelos, which can't be hit. It keeps its place beside him, poses now and
+/// then, and flies out to attack. All positions are relative to him, so they turn with him.
 /// </summary>
 public sealed class Wingman : RoleBase
 {
@@ -15,14 +15,14 @@ public sealed class Wingman : RoleBase
         None = 0, Idle = 1, Fly = 2, Attack = 3, Born = 4, Pose = 5, FindTarget = 6,
     }
 
-    /// <summary>Its place beside him.</summary>
+    /// <summary>Position beside the owner.</summary>
     public Vector3 offsetWithOwner;
     public NormalSkill? bornSkill;
     public float poseCD = 6;
-    // Seconds between two attacks; each life draws its own.
+    // Seconds between two attacks. Each wingman draws its own value between the two.
     public float minAttackCD = 0.5f;
     public float maxAttackCD = 2;
-    /// <summary>From where each attack is made, and how often it is repeated.</summary>
+    /// <summary>Position from which each attack is made, and how often it is repeated.</summary>
     public Vector3[] offsetsOfOwner = [];
     public int[] attackTimes = [];
 
@@ -52,7 +52,7 @@ public sealed class Wingman : RoleBase
         this.Listen(EventTags.ClickExitGame, Object.Hide);
         if (owner == null)
         {
-            // Without its boss the wingman has no part in the fight.
+            // Without its boss the wingman has nothing to do in the fight.
             Object.Hide();
             return;
         }
@@ -103,7 +103,7 @@ public sealed class Wingman : RoleBase
         _ => false,
     };
 
-    /// <summary>Its blows are his.</summary>
+    /// <summary>Its hits count as those of its owner.</summary>
     public override AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => owner?.AnimaPoint2AttackParam(animaPoint, target);
 
     public override void AddForce(Vector3 dir) => speed = MathF.Abs(dir.Z);
@@ -111,7 +111,7 @@ public sealed class Wingman : RoleBase
 
     internal void MoveAhead(float speed) => Transform.Position += Transform.Forward * speed * Time.Step;
 
-    /// <summary>Turns to a place beside him, and tells how far it is.</summary>
+    /// <summary>Turns to a position beside the owner, and returns the distance to it.</summary>
     internal float TurnTo(Vector3 besideOwner)
     {
         var to = owner!.Transform.TransformPoint(besideOwner) - Transform.Position;

@@ -1,18 +1,18 @@
 namespace Game.Battle;
 
-/// <summary>One leg of the crab: a fighter with life of its own. What it loses, the whole crab loses.</summary>
+/// <summary>One leg of the crab boss: a fighter with its own life. What the leg loses, the boss loses too.</summary>
 public sealed class Leg : RoleBase
 {
     private const float PercentShare = 0.2f;
 
-    /// <summary>Its part of the crab's life.</summary>
+    /// <summary>Share of the boss's life that the leg has.</summary>
     public float hpPercentOfParent = 0.1f;
-    /// <summary>Its place among the legs; also the attack that it makes, and how the crab loses it.</summary>
+    /// <summary>Index of the leg. The leg's attack, and the animation in which the boss loses it, have the same number.</summary>
     public int legId;
-    /// <summary>The whole leg on the body, and what flies off when it breaks.</summary>
+    /// <summary>The leg on the boss's body, and the effect when it breaks off.</summary>
     public SceneObject? associatedLeg;
     public SceneObject? brokenLegEffect;
-    /// <summary>The moment of the crab's pain at which it comes off.</summary>
+    /// <summary>Progress of the boss's hurt animation at which the leg breaks off.</summary>
     public float brokenLegTm = 0.3f;
     public SceneObject? markObj;
 

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>One edge of the shears: whoever it touches is between them.</summary>
+/// <summary>One blade of the crab boss's shears. A hero whom it touches is caught between them.</summary>
 public sealed class PlierClamp : GrabTrigger<Zorcrennith>
 {
-    /// <summary>The other edge, which has nothing to do then.</summary>
+    /// <summary>The other blade, which is hidden after a catch.</summary>
     public PlierClamp? otherPlierClamp;
 
     protected override bool HasCaught(Zorcrennith boss) => boss.IsClamp;

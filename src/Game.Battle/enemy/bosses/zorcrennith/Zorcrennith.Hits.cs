@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What blows do to it. Nothing of it flinches by itself: all reactions come from how much it has lost.</summary>
+/// <summary>Hits on the crab boss. It doesn't react to single ones, only to the share of life that it has lost.</summary>
 public sealed partial class Zorcrennith
 {
-    /// <summary>On its way down or up again: nothing keeps it from that, not even poison.</summary>
+    /// <summary>Whether the boss is going down or getting up, which nothing interrupts, not even poison.</summary>
     private bool IsChangingPlace
         => curStateType is StateType.WakeUp or StateType.Down or StateType.DownUp or StateType.LegBreak or StateType.Slash or StateType.Clamp;
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
-        // Legs don't kill it, and in the middle of a show its end would leave the hero hanging there.
+        // Legs don't kill the boss, and its death in the middle of a scripted scene would leave the hero hanging there.
         if (!isAssign && (curStageI == 0 || IsChangingPlace) && curHp + changeVal < 1) changeVal = 1 - curHp;
         base.ChangeCurHp(changeVal, isAssign);
         if (isAssign || !isReadConfig || IsChangingPlace) return;
@@ -26,7 +26,7 @@ public sealed partial class Zorcrennith
         }
     }
 
-    /// <summary>It goes down, however many legs it still has: the first stage is over.</summary>
+    /// <summary>Ends the first stage: the boss goes down, even if it still has legs.</summary>
     private void LoseLegs()
     {
         foreach (var leg in legs)
@@ -75,7 +75,7 @@ public sealed partial class Zorcrennith
             (isPlierBreak, curBreakPercentStage2) = (true, 0);
             ChangeState(StateType.PlierBreak);
         }
-        // Once the shears have the hero, only what breaks them opens them.
+        // Once the shears hold the hero, they only open when they are broken.
         else if (curHurtPercentStage2 >= hurtPercentStage2 && !IsClamp)
         {
             curHurtPercentStage2 = 0;
@@ -94,7 +94,7 @@ public sealed partial class Zorcrennith
         return isOnBack && !attackParam.isPercentDamage ? factor + damageAddWhenDownDizziness : factor;
     }
 
-    /// <summary>Each stage has points of its own.</summary>
+    /// <summary>Each stage has its own points for hurt effects.</summary>
     public override void SetHurtEffect(AttackParam attackParam)
     {
         var all = hurtEffectPoints;

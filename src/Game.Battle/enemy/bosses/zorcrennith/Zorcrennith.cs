@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The tailor of shadows: a boss as large as a place, fought in three stages. First its legs are broken one by one, while nothing hurts its
-/// body; then it turns its tail to the road, at last its face with the shears. What leads from one stage to the next is a show.
+/// A boss as large as the stage, fought in three stages. First its legs are broken one by one, while its body can't be hurt;
+/// then it turns its tail to the road, at last its face with the shears. A scripted scene leads from one stage to the next.
 /// </summary>
 public sealed partial class Zorcrennith : Boss
 {
@@ -10,7 +10,7 @@ public sealed partial class Zorcrennith : Boss
     private const int TailHurt = 3;
     private const int HeadHurt = 4;
     private const int PointsInStage = 3;
-    /// <summary>Who stands so high above it stands on its back.</summary>
+    /// <summary>A hero who is this far above the boss stands on its back.</summary>
     private const float OnItsBack = 0.5f;
 
     public Leg[] legs = [];
@@ -21,10 +21,10 @@ public sealed partial class Zorcrennith : Boss
     public float downPercentStage1 = 0.2f;
     public float hurtPercentStage2 = 0.1f;
     public float breakPercentStage2 = 0.2f;
-    /// <summary>What is added to blows from its own back while it lies dizzy.</summary>
+    /// <summary>Additional damage share for hits from the boss's own back, while it lies stunned.</summary>
     public float damageAddWhenDownDizziness = 0.2f;
 
-    /// <summary>The shears with all that clamps, gone once they are broken.</summary>
+    /// <summary>The shears, which are hidden once they are broken.</summary>
     public SceneObject? plier;
     public SceneObject? plierBreakEffect;
     public SceneObject? downEffect;
@@ -34,11 +34,11 @@ public sealed partial class Zorcrennith : Boss
     public Animator? plierClampCamera;
     public SceneObject? downCamera1;
     public SceneObject? downCamera2;
-    /// <summary>Its back, as long as one can stand on it.</summary>
+    /// <summary>The boss's back, shown while the hero can stand on it.</summary>
     public SceneObject? downDizzinessBoard;
     public SceneObject? tailMark;
     public SceneObject? headMark;
-    /// <summary>How far behind the road it is drawn as long as the hero fights between its legs.</summary>
+    /// <summary>How far behind the road the boss is drawn while the hero fights between its legs.</summary>
     public float behind;
 
     private int curStageI;
@@ -48,7 +48,7 @@ public sealed partial class Zorcrennith : Boss
     private float curBreakPercentStage2;
 
     public bool isPlierBreak { get; private set; }
-    /// <summary>The shears have the hero, and nothing disturbs it.</summary>
+    /// <summary>Whether the shears hold the hero.</summary>
     public bool IsClamp { get; set; }
     public bool IsBreakAway { get; set; }
 
@@ -64,7 +64,7 @@ public sealed partial class Zorcrennith : Boss
         }
     }
 
-    /// <summary>Nothing is left to do in this stage: the next one must begin.</summary>
+    /// <summary>Whether the current stage is over, so that the next one must begin.</summary>
     public bool IsStageOver => curStageI switch
     {
         0 => !HasLegs,
@@ -74,7 +74,7 @@ public sealed partial class Zorcrennith : Boss
 
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
-    /// <summary>The nearest leg, and itself once all are broken: before that nothing hurts its body.</summary>
+    /// <summary>Returns the nearest leg, or the boss itself once all legs are broken: before that its body can't be hurt.</summary>
     public override RoleBase PartToStrike(RoleBase from)
     {
         RoleBase nearest = this;
@@ -134,7 +134,7 @@ public sealed partial class Zorcrennith : Boss
         switch (curStageI)
         {
             case 0:
-                // Each leg strikes for itself.
+                // Each leg has its own attack.
                 var left = Array.FindAll(legs, static leg => !leg.isDead);
                 if (left.Length > 0) ChooseAttack(left[Dice.Int(0, left.Length)].legId);
                 break;
@@ -150,7 +150,7 @@ public sealed partial class Zorcrennith : Boss
         else ChooseSkill(2, Clamp);
     }
 
-    /// <summary>It reaches to both sides.</summary>
+    /// <summary>The boss reaches to both sides, so the hero's side doesn't matter.</summary>
     public override bool SetAttack()
     {
         if (attackRadius <= MathF.Abs(DistanceToPlayer) || !AttackCDjudge() || !CanReachBoard()) return false;
@@ -166,7 +166,7 @@ public sealed partial class Zorcrennith : Boss
     }
 
     /// <summary>
-    /// It keeps fighting while somebody else has the hero. If he falls while it goes into its next stage, it does so once he stands again.
+    /// The boss only stops for a hero who has fallen. If that interrupts a change of stage, the change follows once he has been revived.
     /// </summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
@@ -182,14 +182,14 @@ public sealed partial class Zorcrennith : Boss
 
     public void EscapeClamp() => IsBreakAway = true;
 
-    /// <summary>The hero's struggle in the shears is over: 0 when he got free, 1 when he did not.</summary>
+    /// <summary>Ends the struggle in the shears: 0 if the hero got free, 1 if he didn't.</summary>
     public void SetEndClamp(int endClampI)
     {
         endStampedeI = endClampI;
         ChangeStateOut(StateType.EndStampede);
     }
 
-    /// <summary>Pain has its own animation for each leg, the tail and the head.</summary>
+    /// <summary>Plays the hurt animation of a leg, the tail or the head.</summary>
     public void SetHurtAnimation(int hurtI)
     {
         if (curStateType == StateType.LegBreak) return;
@@ -203,7 +203,7 @@ public sealed partial class Zorcrennith : Boss
         if (!isShown) plier?.Hide();
     }
 
-    /// <summary>As long as it lies there one can jump up through its back and stand on it.</summary>
+    /// <summary>While the boss lies on the ground, the hero can jump up through its back and stand on it.</summary>
     public void OfferBack()
     {
         if (downDizzinessBoard?.Get<ContactBox>() is not { } back || GameControl.Instance?.curPlayer is not { } hero) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The box in which the crab drops the hero.</summary>
+/// <summary>The box in which the crab boss drops the hero.</summary>
 public sealed class ZorcrennithBox : Component
 {
     private Animator? animator;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The tail of the serpent: whoever it sweeps over is wrapped up, however big he is.</summary>
+/// <summary>The tail of the serpent boss. It wraps up any hero it sweeps over, whatever his size.</summary>
 public sealed class Wind : GrabTrigger<ZorSylth>
 {
     protected override bool HasCaught(ZorSylth boss) => boss.IsWind;

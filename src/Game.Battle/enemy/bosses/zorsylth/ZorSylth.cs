@@ -1,34 +1,32 @@
 namespace Game.Battle;
 
-/// <summary>
-/// The serpent of two doors. It lunges, more often the angrier it is, calls thunder, and sweeps with its tail: whom that meets it wraps up.
-/// </summary>
+/// <summary>The serpent boss lunges, calls thunder in its second phase, and sweeps with its tail, which wraps up the hero.</summary>
 public sealed class ZorSylth : Boss
 {
     private const int Guarded = 3;
     public const int Sweep = 5;
 
-    /// <summary>Strikes in its second phase, so many seconds apart.</summary>
+    /// <summary>Thunder strikes of the second phase, and the seconds between them.</summary>
     public SceneObject? spawnThunder;
     public float spawnCD = 8;
-    /// <summary>What holds a hero who didn't get free, and where.</summary>
+    /// <summary>Carries a hero who didn't get free, and the place where he is attached.</summary>
     public Animator? boxAnimator;
     public Transform? boxTF;
-    /// <summary>The tail around him.</summary>
+    /// <summary>The tail around the hero.</summary>
     public SceneObject? coil;
-    /// <summary>Its views of the hero in the tail: "Struggle", "Stop" when he got free, "Over".</summary>
+    /// <summary>Camera shots of the hero in the tail: "Struggle", then "Stop" if he got free or "Over" if he didn't.</summary>
     public Animator? tailWindCamera;
-    /// <summary>So long after it came it keeps its tail to itself.</summary>
+    /// <summary>Seconds after its entrance before the boss uses its tail.</summary>
     public float delayTailWindTm = 15;
-    /// <summary>The sweep needs so much room ahead.</summary>
+    /// <summary>Free space ahead that the sweep needs.</summary>
     public float skill5MinDis = 4;
 
     private float spawnTm;
     private float tailWindTm;
 
-    /// <summary>It has the hero, and nothing disturbs it.</summary>
+    /// <summary>Whether the tail holds the hero.</summary>
     public bool IsWind { get; set; }
-    /// <summary>He has tapped himself free once: from then on the wrap protects it no more.</summary>
+    /// <summary>Whether the hero has broken free once. From then on the grab doesn't protect the boss any more.</summary>
     public bool IsBreakAway { get; set; }
 
     protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
@@ -75,7 +73,7 @@ public sealed class ZorSylth : Boss
 
     public void EscapeWind() => IsBreakAway = true;
 
-    /// <summary>The hero's struggle is over: 0 when he got free, 1 when he did not.</summary>
+    /// <summary>Ends the struggle: 0 if the hero got free, 1 if he didn't.</summary>
     public void SetEndStampede(int index)
     {
         endStampedeI = index;
