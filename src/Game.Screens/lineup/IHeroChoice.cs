@@ -1,23 +1,23 @@
 namespace Game.Screens;
 
-/// <summary>A screen, or a part of one, that holds a list of heroes to choose from. Their faces find it above them.</summary>
+/// <summary>A screen, or a part of one, with a list of heroes to choose from. The icons of the heroes find it among their parents.</summary>
 public interface IHeroChoice
 {
-    /// <summary>The list, which goes back to its beginning to point out a second hero; null where nobody is pointed out.</summary>
+    /// <summary>The list, which scrolls to its beginning when a hint points at a second hero; null if there is no such hint.</summary>
     ScrollView? List { get; }
 
-    /// <summary>Who can be taken today without being owned.</summary>
+    /// <summary>Whether a hero can be chosen today without being owned.</summary>
     bool IsOnTrial(int hero) => false;
 
-    /// <summary>Whose face is marked.</summary>
+    /// <summary>Whether the icon of a hero is marked.</summary>
     bool IsChosen(int hero) => LineUp.IsMarked(hero);
 
-    /// <summary>Whether he has another place already. He can be taken all the same, but isn't proposed.</summary>
+    /// <summary>Whether a hero already has another place. Such a hero can be chosen, but isn't suggested.</summary>
     bool IsElsewhere(int hero) => LineUp.IsElsewhere(hero);
 
-    /// <summary>A hero was pressed; he is the current one by now.</summary>
+    /// <summary>Called when a hero was pressed, who is the current one by then.</summary>
     void Take(int hero);
 
-    /// <summary>Somebody who can't be taken was pressed, in a list that goes then.</summary>
+    /// <summary>Called when a hero was pressed who can't be chosen. Some lists close then.</summary>
     void Close() { }
 }

@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The heroes who fight together outside the arena: a first one, and often a second.</summary>
+/// <summary>The heroes who fight together outside the arena: one or two.</summary>
 public static class LineUp
 {
     private static DataManager Profile => DataManager.Instance;
-    /// <summary>A hero was picked once: the hint about the second place has done its work.</summary>
+    /// <summary>Whether the player has ever picked a hero. The hint about the second place is no longer needed then.</summary>
     public static bool IsPickTaught
     {
         get => Saved.Flag("GuideEquipRole");
@@ -13,7 +13,7 @@ public static class LineUp
 
     private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
 
-    /// <summary>The second place is gone while there is nobody to fill it.</summary>
+    /// <summary>Hides the second place while the player has only one hero.</summary>
     public static void Show(TeamPlace[] places, int chosen)
     {
         var team = Heroes;
@@ -21,7 +21,9 @@ public static class LineUp
         places[1].Object.SetActive(Profile.CheckAllRoleCount(2));
     }
 
-    /// <summary>Puts a hero into a place. If he has the other one, the two change places. Gives the place where he stands now.</summary>
+    /// <summary>
+    /// Puts a hero into a place, and returns the place where the hero is now. If that hero had the other place, the two heroes swap.
+    /// </summary>
     public static int Put(int hero, int place)
     {
         var team = Heroes;
@@ -33,7 +35,7 @@ public static class LineUp
         return Heroes.IndexOf(hero);
     }
 
-    /// <summary>Puts a hero into the first place. Who had it takes the second one, if there is any.</summary>
+    /// <summary>Puts a hero into the first place. The previous hero moves to the second place, if there is one.</summary>
     public static int PutFirst(int hero)
     {
         var team = Heroes;
@@ -44,7 +46,7 @@ public static class LineUp
         return 0;
     }
 
-    /// <summary>A second place, still empty.</summary>
+    /// <summary>Adds a second, empty place.</summary>
     public static void OpenSecond()
     {
         var team = Profile.GetSelectRoleTeamIds();
@@ -53,7 +55,7 @@ public static class LineUp
         Profile.SaveSelectRoleTeamIds(team);
     }
 
-    /// <summary>A place that was opened and never filled isn't kept.</summary>
+    /// <summary>Removes a place that was added but never filled.</summary>
     public static void DropEmptyPlaces() => Save(Heroes);
 
     /// <summary>With an empty place all members are marked, else only the one whose place is chosen.</summary>
@@ -64,7 +66,7 @@ public static class LineUp
         return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Contains(0));
     }
 
-    /// <summary>Whether he has the other place than the chosen one.</summary>
+    /// <summary>Whether a hero has the place that isn't selected.</summary>
     public static bool IsElsewhere(int hero) => Heroes.IndexOf(hero) is >= 0 and var place && place != Profile.curPlayerIndex;
 
     private static void Save(List<int> heroes)

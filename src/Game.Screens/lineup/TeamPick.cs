@@ -5,21 +5,21 @@ public sealed class TeamPick : Component, IHeroChoice
 {
     private const float ScrollStep = 0.2f;
 
-    /// <summary>The second one is gone while there is nobody to fill it.</summary>
+    /// <summary>The second place is hidden while the player has only one hero.</summary>
     public TeamPlace[] selectRoleSprites = [];
-    /// <summary>Only the first place is there. Who had it becomes the second hero.</summary>
+    /// <summary>Shows only the first place. The hero who was there becomes the second one.</summary>
     public bool single;
     public SceneObject obj_ChangeRolePanel;
     public ScrollView scroview;
     public Transform itemParent;
     public UIRoleHeadIconItem item;
-    /// <summary>The first hero in person, on screens that have room for him.</summary>
+    /// <summary>A full picture of the first hero, on screens that have room for it.</summary>
     public Image? leader;
 
     /// <summary>The place that is being filled.</summary>
     public int index { get; private set; }
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
-    /// <summary>For what else depends on who goes.</summary>
+    /// <summary>Called when a hero was chosen.</summary>
     public Action? onTaken { get; set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -66,7 +66,7 @@ public sealed class TeamPick : Component, IHeroChoice
 
     public void OnClickToHideChangeRolePanel() => obj_ChangeRolePanel.Hide();
 
-    /// <summary>The way back closes the list first. False when it wasn't open.</summary>
+    /// <summary>Closes the hero list. Returns false if it wasn't open.</summary>
     public bool CloseList()
     {
         var isOpen = obj_ChangeRolePanel.ActiveSelf;

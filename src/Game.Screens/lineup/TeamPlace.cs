@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place in the line-up and who stands in it.</summary>
+/// <summary>A place in the line-up and its hero.</summary>
 public sealed class TeamPlace : Component
 {
     private const string EmptyPlace = "UI_equipCard_btn_a";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A hero's face in the choice for a line-up.</summary>
+/// <summary>A hero's icon in the list from which a line-up is chosen.</summary>
 public sealed class UIRoleHeadIconItem : Component
 {
     private static readonly Color Missing = new(0.4f, 0.42f, 0.5f);
@@ -12,14 +12,14 @@ public sealed class UIRoleHeadIconItem : Component
     public Text? txt_name;
     public Image? img_lmrtype;
     public SceneObject? lockObj;
-    /// <summary>Free to try today.</summary>
+    /// <summary>Marks a hero who can be tried for free today.</summary>
     public SceneObject? freeObj;
     public SceneObject obj_selectedHighLight;
     public GuideInfo guideEquip;
-    /// <summary>The key that takes whoever is proposed; a list that stays open has none.</summary>
+    /// <summary>Marks the suggested hero, and shows the key that selects that hero. Lists that stay open have none.</summary>
     public SceneObject? obj_proposed;
 
-    /// <summary>His slot in the roster.</summary>
+    /// <summary>The hero's slot in the roster.</summary>
     public int index { get; private set; }
     public int id { get; private set; }
     public UDataItem? item { get; private set; }
@@ -51,7 +51,7 @@ public sealed class UIRoleHeadIconItem : Component
         Choice.Take(id);
     }
 
-    /// <summary>For a trial, where nobody becomes the current hero.</summary>
+    /// <summary>Selects a hero for a trial. Unlike <see cref="OnClickToSelectRole"/>, it doesn't change the current hero.</summary>
     public void OnClickRole()
     {
         if (IsOwned) Choice.Take(id);
@@ -62,7 +62,7 @@ public sealed class UIRoleHeadIconItem : Component
         }
     }
 
-    /// <summary>All heroes, in a list that is made at its first opening. Space takes the best one for the place.</summary>
+    /// <summary>Shows all heroes; the list is created when it is first opened. The space bar selects the best hero for the place.</summary>
     public static void ShowAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         if (list.Count == 0) MakeAll(template, parent, list);
@@ -73,7 +73,7 @@ public sealed class UIRoleHeadIconItem : Component
         foreach (var icon in list) icon.obj_proposed?.SetActive(icon == proposed);
     }
 
-    /// <summary>Owned ones come first, the best before all, then those on trial.</summary>
+    /// <summary>Creates the icons: owned heroes first, starting with the best, then those on trial.</summary>
     private static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
@@ -88,11 +88,11 @@ public sealed class UIRoleHeadIconItem : Component
         foreach (var icon in owned) icon.Transform.SetAsFirstSibling();
     }
 
-    /// <summary>Leads to the second hero, who stands first in the list for it.</summary>
+    /// <summary>Moves the second hero to the front of the list, and points at the icon.</summary>
     public IEnumerator GuideSelectRole()
     {
         yield return Wait.FrameEnd;
-        // The list is in its order by now.
+        // The list has been sorted by now.
         Transform.SetAsFirstSibling();
         yield return Wait.FrameEnd;
         Hint.Show(guideEquip);

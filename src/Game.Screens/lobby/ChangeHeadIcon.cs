@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The faces to choose from, beside the one that was tapped. The choice is kept at once.</summary>
+/// <summary>The avatars to choose from, shown beside the current one. The choice is saved at once.</summary>
 public sealed class ChangeHeadIcon : Component
 {
     public Transform tf_fitPos;
-    /// <summary>What is kept is the name of the picture.</summary>
+    /// <summary>The name of the chosen picture is saved.</summary>
     public Image[] headIcons = [];
     public SceneObject[] obj_gou = [];
 
@@ -35,7 +35,7 @@ public sealed class ChangeHeadIcon : Component
 
     public void OnClickToClose() => Object.Hide();
 
-    /// <summary>Back closes the faces before whatever they lie over. False when none are shown.</summary>
+    /// <summary>Closes the avatar list, so that Back doesn't close the screen below it yet. Returns false if the list wasn't open.</summary>
     public static bool GiveWay()
     {
         if (World.First<ChangeHeadIcon>() is not { } faces) return false;

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Asks for the player's name, the first time or, for a rename card, again. The account service must take it before anything is kept.
+/// Asks for the player's name: the first one, or a new one for a rename card. The account service must accept it before anything is saved.
 /// </summary>
 public sealed class CreatePvpNickName : Component
 {
@@ -15,11 +15,11 @@ public sealed class CreatePvpNickName : Component
     public ChangeHeadIcon changeHeadIcon;
 
     public Action? callBack { get; private set; }
-    /// <summary>Opened from the lobby, not from a screen of the arena.</summary>
+    /// <summary>Whether it was opened from the lobby, not from a screen of the arena.</summary>
     public bool isRolePanel { get; private set; }
     public bool isChange { get; private set; }
     public bool clickButton { get; private set; } = true;
-    /// <summary>A first name can't be skipped.</summary>
+    /// <summary>Whether the player can leave without a name; false for the first one.</summary>
     public bool clickReturn { get; private set; }
     public bool isCanBack { get; private set; } = true;
 
@@ -33,7 +33,7 @@ public sealed class CreatePvpNickName : Component
         obj_Close?.SetActive(isChange);
         clickReturn |= isChange;
         (this.callBack, isRolePanel, this.isChange) = (callBack, isRole, isChange);
-        // A first name can't be refused, so one is there for whoever doesn't care.
+        // The first name is mandatory, so one is suggested.
         if (!isChange && input_nickName.Value == "") input_nickName.Value = Nickname.Suggest();
         Object.Show();
         ShowHead();
@@ -43,7 +43,7 @@ public sealed class CreatePvpNickName : Component
     public void OnClickToCreate()
     {
         if (!clickButton) return;
-        // Whoever came here by the space bar has pressed it in the field too, and doesn't see it there.
+        // A player who opened this with the space bar may have typed a space without seeing it.
         var name = input_nickName.Value.Trim();
         if (Nickname.Fault(name) is { } fault)
         {
@@ -75,7 +75,7 @@ public sealed class CreatePvpNickName : Component
 
     public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, ShowHead);
 
-    /// <summary>Keeps the name that the service took, whatever stands in the field by now.</summary>
+    /// <summary>Saves the name that the service has accepted; the input may have changed since.</summary>
     private void Take(string name)
     {
         Tip.Show("修改昵称成功！", UPanelManager.Done);

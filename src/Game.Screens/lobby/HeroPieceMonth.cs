@@ -11,10 +11,10 @@ public static class HeroPieceMonth
 
     public static bool IsActive => Profile.isHaveBuyRolePiece;
 
-    /// <summary>A new purchase allows one more on the same day.</summary>
+    /// <summary>A new purchase allows another claim on the same day.</summary>
     public static bool IsClaimedToday => Profile.lastGetRolePieceTime.Date >= Now.Date && !Profile.isMissionOrderGet;
 
-    /// <summary>Ends it when its days are over, counted from the first midnight.</summary>
+    /// <summary>Ends the pack when its days are over, counted from the day of the purchase.</summary>
     public static void Refresh()
     {
         if (!IsActive || (Now - Profile.lastBuyRolePieceTime.Date).TotalDays < Days) return;

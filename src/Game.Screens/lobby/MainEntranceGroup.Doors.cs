@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Where the row's doors lead. All but the bag take the lobby's place and lead back to it.</summary>
+/// <summary>The buttons of the row. All screens but the bag replace the lobby and lead back to it.</summary>
 public sealed partial class MainEntranceGroup
 {
     public void OnClickToCardGroupPanel()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The first steps through a door that has just opened.</summary>
+/// <summary>The first hints for a screen that has just become available.</summary>
 public sealed partial class MainEntranceGroup
 {
     public GuideInfo guideCardGroupPanel;
@@ -44,7 +44,7 @@ public sealed partial class MainEntranceGroup
         else if (Profile.savePassDiffChapterI >= 1) Profile.guideHeroUpLv = 11;
     }
 
-    /// <summary>The last one that is due stays.</summary>
+    /// <summary>Shows a hint. If several are due, only the last one is shown.</summary>
     private void Guide(GuideInfo step, string words, Action? learnt = null)
     {
         step.guideMessage = words;
@@ -52,7 +52,7 @@ public sealed partial class MainEntranceGroup
         StartRoutine(nameof(ShowGuide), (step, learnt));
     }
 
-    /// <summary>The lobby may only lie on the way to another room.</summary>
+    /// <summary>Waits until the player isn't busy. If another screen covers the lobby by then, no hint is shown.</summary>
     private IEnumerator ShowGuide((GuideInfo Step, Action? Learnt) due)
     {
         do yield return Wait.FrameEnd;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The lobby's row of doors: which ones are open, which comes next, and where something waits.</summary>
+/// <summary>The lobby's row of buttons: which screens are available, which one comes next, and where something is waiting.</summary>
 public sealed partial class MainEntranceGroup : Component
 {
-    /// <summary>Before they open, the next doors stand there with a lock.</summary>
+    /// <summary>From these levels on, screens that aren't available yet are shown with a lock.</summary>
     private const int DevicesShownFrom = 6, RelicsShownFrom = 8;
 
     public SceneObject obj_manualBtn;
@@ -20,11 +20,11 @@ public sealed partial class MainEntranceGroup : Component
     public SceneObject obj_runeRedPoint;
     public SceneObject obj_Capsule;
     public SceneObject obj_capsuleRedPoint;
-    /// <summary>Opens with the mode.</summary>
+    /// <summary>Shown once the expeditions are available.</summary>
     public SceneObject obj_expeditionBtn;
     public SceneObject obj_skillRedPoint;
     public SceneObject obj_packRedPoint;
-    /// <summary>The lock on the door that opens next.</summary>
+    /// <summary>The lock on the screen that becomes available next.</summary>
     public SceneObject nextLock;
 
     private static DataManager Profile => DataManager.Instance;
@@ -43,7 +43,7 @@ public sealed partial class MainEntranceGroup : Component
     public bool CheckGrowGift() => Store.GetItemCount((int)ItemIdEnum.成长礼包) > 0
         && Enumerable.Range((int)ItemIdEnum.成长礼包开始, 8).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
 
-    /// <summary>Whether there is enough for some capsule.</summary>
+    /// <summary>Whether the player has the materials for any capsule.</summary>
     public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, 0, -1).synthesisMaterial)
         .Any(parts => parts.Count > 0 && parts.TrueForAll(part => Store.GetItemCount(part.itemId) >= part.num));
 
@@ -56,14 +56,14 @@ public sealed partial class MainEntranceGroup : Component
         Refresh();
     }
 
-    /// <summary>A new level may open a door while the player stands before it.</summary>
+    /// <summary>Also called when the player levels up in the lobby, which may make a screen available.</summary>
     public void Refresh()
     {
         RefreshDoors();
         CheckGuides(Profile.savePassChapterI, PlayerExperience.Level);
     }
 
-    /// <summary>Which doors are there, and behind which something waits.</summary>
+    /// <summary>Updates which buttons are shown, and which have a red point.</summary>
     public void RefreshDoors()
     {
         var passed = Profile.savePassChapterI;

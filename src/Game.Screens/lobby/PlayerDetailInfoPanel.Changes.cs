@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A new name, for a card, and a new face, for nothing.</summary>
+/// <summary>Changing the name, for a rename card, and the avatar, for free.</summary>
 public sealed partial class PlayerDetailInfoPanel
 {
     private const int RenameCard = (int)ItemIdEnum.改名卡;
@@ -31,7 +31,7 @@ public sealed partial class PlayerDetailInfoPanel
         if (!isOwn || playerIcon == null || changeHeadIcon == null) return;
         changeHeadIcon.Show(playerIcon.Transform, () =>
         {
-            // A room may show a small card of its own below this one.
+            // A screen below this one may show the player's card too.
             foreach (var card in World.All<PlayerDetailInfoPanel>())
             {
                 if (card is { isOwn: true, playerIcon: { } face }) ImageUtil.SetSprite(face, Profile.pvpPlayerIcon);

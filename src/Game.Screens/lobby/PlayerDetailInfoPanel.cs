@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>A player's card: who he is, how he fares in the arena, and what he fights with. Part of many screens.</summary>
+/// <summary>A player's card: name, arena results, and the heroes, cards and runes in use. Part of many screens.</summary>
 public sealed partial class PlayerDetailInfoPanel : Component
 {
-    /// <summary>Nobody is listed from here on.</summary>
+    /// <summary>From this rank on, players aren't listed.</summary>
     private const int LastRank = 9999;
 
     public Text? name;
@@ -18,13 +18,13 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public Text[] runeName = [];
     public SceneObject? obj_DuanWei;
     public Image? img_duanWei;
-    // Rows of the own card alone.
+    // Rows that only the player's own card has.
     public SceneObject jifen;
     public SceneObject? fight;
     public SceneObject succe;
     public SceneObject succep;
     public Text? txt_rank;
-    /// <summary>Holds these rows. In its place the first hero of anybody else stands.</summary>
+    /// <summary>Holds these rows. The cards of other players show their first hero instead.</summary>
     public SceneObject? ownValues;
     public Image? img_leader;
     public SceneObject? btn_rename;
@@ -33,7 +33,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>The own card.</summary>
+    /// <summary>Shows the player's own card.</summary>
     public void Show()
     {
         Object.Show();
@@ -55,7 +55,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         ShowGear(heroes, Array.ConvertAll(heroes, Profile.GetSkinIndex), cards, runes, pvp.CurDivision);
     }
 
-    /// <summary>Somebody else's, as a ranking knows him. Heroes come with their skins.</summary>
+    /// <summary>Shows the card of another player, with data from a ranking.</summary>
     public void ShowInfo(string playerName, Sprite? icon, int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
     {
         Object.Show();
@@ -98,7 +98,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         }
     }
 
-    /// <summary>The account may still have an older name.</summary>
+    /// <summary>Updates the account, which may still have an older name.</summary>
     private static void SendName()
     {
         if (Profile.PVPName == "" || Profile.PVPName == USDKUtils.UUser.NickName) return;

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Where the lobby leads.</summary>
+/// <summary>The lobby's buttons to other screens.</summary>
 public sealed partial class SelectRolePanel
 {
-    /// <summary>From this level on there are other modes than the story.</summary>
+    /// <summary>After this level, other modes than the story are available.</summary>
     private const int ModesFrom = 5;
 
     public SceneObject obj_PVP;
@@ -33,7 +33,7 @@ public sealed partial class SelectRolePanel
         SelectLevelPanel.Show();
     }
 
-    /// <summary>Nobody fights with a hero that he doesn't have: the last one of the roster takes his place.</summary>
+    /// <summary>If the player doesn't own the current hero, selects the last owned one of the roster.</summary>
     public void CheckCurRoleUnlock()
     {
         if (IsOwned((int)Profile.CurPlayerId)) return;
@@ -78,7 +78,7 @@ public sealed partial class SelectRolePanel
         PickBoxPanel.Show(Show);
     }
 
-    /// <summary>The lobby makes way: its hints must not come over a letter.</summary>
+    /// <summary>Hides the lobby, so that its hints don't appear over a mail.</summary>
     public void OnClickToEmail()
     {
         HidePanelSelf();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The doors to packs and events: those that the player hasn't bought yet, and what runs today.</summary>
+/// <summary>The buttons for packs that the player hasn't bought yet, and for current events.</summary>
 public sealed partial class SelectRolePanel
 {
     public SceneObject obj_freeGift;
@@ -53,7 +53,7 @@ public sealed partial class SelectRolePanel
         RefreshGiftBtn();
     }
 
-    /// <summary>The event counts diamonds from here on.</summary>
+    /// <summary>Saves the diamond counts from which the event counts on.</summary>
     private static void BeginNewYear()
     {
         Begin("NewyearFirstPayDiamond", Profile.BuyDiamondCount);

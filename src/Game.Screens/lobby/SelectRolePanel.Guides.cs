@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Which hint is due in the lobby. Each row stands for itself and for one stage: the last one that holds stays, the others come back while it lasts.</summary>
+/// <summary>
+/// Selects the hint that is due in the lobby. Each condition stands for one stage of the game. If several hold, the last hint is shown; the
+/// others come back as long as their conditions hold.
+/// </summary>
 public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
@@ -18,12 +21,12 @@ public sealed partial class SelectRolePanel
     public GuideInfo easyGuide;
     public GuideInfo guideClickRole;
 
-    /// <summary>Another room lies over the lobby: nothing here is pointed at, and nothing opens by itself. Back here it is looked at again.</summary>
+    /// <summary>Whether another screen covers the lobby. No hints or offers appear then; they are checked again when the player is back.</summary>
     internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
 
     /// <summary>
-    /// The player looks at what he has just won, at an offer or at his own card, answers a question, or types his name. Only then comes
-    /// whatever else is due.
+    /// Whether the player is looking at new rewards, an offer or the player's card, answering a question, or typing a name. Hints and offers
+    /// wait until that is done.
     /// </summary>
     internal bool IsPlayerBusy => Array.Exists(PopUps, IsShown) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
 
@@ -42,7 +45,7 @@ public sealed partial class SelectRolePanel
     private void GuideFirstHero(int passed)
     {
         if (Profile.guidePickCard == 0) Hint.Show(guidePickCard);
-        // Whoever left the hall on a way of his own has his pieces all the same.
+        // The player may have left the summoning hall without its last hint, but has the hero's pieces all the same.
         if (Profile.guidePickCard == 1) Profile.guidePickCard = 2;
         if (Profile.guidePickCard == 2)
         {
@@ -59,7 +62,7 @@ public sealed partial class SelectRolePanel
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        // Whoever has already trained as far as his level allows needs no lesson in it.
+        // No lesson if the skills are already trained as far as the player's level allows.
         if (Profile.guideSkill == 0 && passed == 3 && Profile.isRoleCanUpSkill(roleId))
         {
             guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
@@ -108,7 +111,7 @@ public sealed partial class SelectRolePanel
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
         if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
-        // The tower waits for the player's level too.
+        // The tower also requires a player level.
         if (passed == 15 && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) LeadTo(() => Profile.guideEndless = 1);
         if (passed == 17 && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
@@ -124,7 +127,7 @@ public sealed partial class SelectRolePanel
         if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
     }
 
-    /// <summary>The way to a mode that has just opened.</summary>
+    /// <summary>Points at the button that leads to a mode that has just become available.</summary>
     private void LeadTo(Action learnt, string words = NewPlace)
     {
         guideStartGame.guideMessage = words;

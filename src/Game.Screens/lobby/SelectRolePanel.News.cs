@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The line of news: a card that the player drew, or what the city does with the stories on the cards.</summary>
+/// <summary>The news line: a card that the player has drawn, or a random story about a card.</summary>
 public sealed partial class SelectRolePanel
 {
     private const int FirstOwnCard = (int)ItemIdEnum.五星卡牌开始;
@@ -16,7 +16,7 @@ public sealed partial class SelectRolePanel
     public Text txt_did;
     public Text showCardInfo;
 
-    /// <summary>The player's own draw is news once.</summary>
+    /// <summary>Shows a five-star card that the player has drawn, once.</summary>
     public void RoleCard()
     {
         if (Profile.TipCard is < FirstOwnCard or > LastOwnCard) return;
@@ -24,7 +24,7 @@ public sealed partial class SelectRolePanel
         Profile.TipCard = 0;
     }
 
-    /// <summary>Millions live down there, and all of them are numbered.</summary>
+    /// <summary>Shows a random story about an invented citizen.</summary>
     public void Reshuffle()
         => ShowNews("市民", Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstOwnCard, LastOwnCard), SmallNews[Dice.Int(0, SmallNews.Length)]);
 

@@ -39,7 +39,7 @@ public sealed partial class SelectRolePanel
         Img_Exp.fillAmount = need > 0 ? Math.Clamp((float)owned / need, 0, 1) : 1;
     }
 
-    /// <summary>Turns experience into levels. A level without a price is free.</summary>
+    /// <summary>Turns experience into levels. A level that costs no experience isn't announced.</summary>
     public void RefreshExp()
     {
         var before = PlayerExperience.Level;
@@ -53,7 +53,7 @@ public sealed partial class SelectRolePanel
         RefreshPanel();
     }
 
-    /// <summary>Player and hero at the top for nothing, to try things out. No button leads here.</summary>
+    /// <summary>For testing: raises player and hero to the highest level. No button calls it.</summary>
     public void OnclickUpGradeAndLvMax()
     {
         var rank = Profile.GetPlayerQualityId(roleId);

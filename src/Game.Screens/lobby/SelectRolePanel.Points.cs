@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What waits behind the doors.</summary>
+/// <summary>The red points of the lobby's buttons.</summary>
 public sealed partial class SelectRolePanel
 {
     private const int AnniversaryDays = 5;
@@ -17,7 +17,7 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_watchVideoRedPoint;
     public Text txt_videoContent;
 
-    /// <summary>The service has today's sign-in reward ready.</summary>
+    /// <summary>Whether today's sign-in reward is ready.</summary>
     private static bool CanSignIn => SignReward.IsOpen;
 
     public void CheckPoint()

@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The door to the world ranking. The player's own entries are brought up to date before, but not at every press.</summary>
+/// <summary>The button to the world ranking. The player's own entries are updated first, but not at every press.</summary>
 public sealed partial class SelectRolePanel
 {
     private const double HoursBetweenUpdates = 2;
-    /// <summary>So far the board may lie behind what was paid.</summary>
+    /// <summary>How far the ranking may lag behind the paid amount before it is updated.</summary>
     private const float AllowedGap = 6;
 
     public SceneObject obj_Refresh;
@@ -13,7 +13,7 @@ public sealed partial class SelectRolePanel
 
     public DateTime lastSetTime { get => Saved.Date("lastSetTime"); set => Saved.SetDate("lastSetTime", value); }
 
-    /// <summary>Whether an update is due; then it counts as done.</summary>
+    /// <summary>Returns whether an update is due, and counts it as done.</summary>
     public bool isRefresh()
     {
         var now = Profile.GetCurSeverTime();
@@ -45,7 +45,7 @@ public sealed partial class SelectRolePanel
         else OpenRanking();
     }
 
-    /// <summary>Nobody who has gone on meanwhile, perhaps into a fight, is called back.</summary>
+    /// <summary>Opens the ranking, unless the player has left the lobby meanwhile.</summary>
     private void OpenRanking()
     {
         obj_Refresh.Hide();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What the lobby gives and offers: the month of hero pieces, free videos, and what opens by itself once the player is here.</summary>
+/// <summary>Rewards and offers in the lobby: the month of hero pieces, free videos, and panels that open by themselves.</summary>
 public sealed partial class SelectRolePanel
 {
     private const int WelcomeFrom = 7;
@@ -12,10 +12,10 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_RolePieceBuy;
     public SceneObject obj_RoleCanGet;
     public SceneObject obj_RoleHaveGet;
-    /// <summary>Whose pieces the month brings.</summary>
+    /// <summary>The hero whose pieces the month brings.</summary>
     public Image Img_rolePieceGift;
 
-    /// <summary>One offer a visit.</summary>
+    /// <summary>Whether an offer was already shown during this visit.</summary>
     public bool haveShowGift { get; private set; }
 
     private static bool IsShown(string screen) => UPanelManager.Instance!.IsOpen(screen);
@@ -24,7 +24,7 @@ public sealed partial class SelectRolePanel
     {
         HeroPieceMonth.Refresh();
         var (isActive, isClaimed) = (HeroPieceMonth.IsActive, HeroPieceMonth.IsClaimedToday);
-        // A gift code brings the month too, where none is sold.
+        // A gift code can bring the month too, even where none is sold.
         rolePieces.SetActive(isActive || USDKUtils.UPay.CanCharge);
         obj_RolePieceBuy.SetActive(!isActive);
         obj_RoleHaveGet.SetActive(isActive && isClaimed);
@@ -45,7 +45,7 @@ public sealed partial class SelectRolePanel
 
     public void OnClickToWatchVideoToGetRolePiece() => FreeVideo.WatchForPiece();
 
-    /// <summary>Today's sign-in reward shows itself, once a run.</summary>
+    /// <summary>Opens today's sign-in reward, once per run of the game.</summary>
     private IEnumerator WaitFuli()
     {
         do yield return Wait.Seconds(SecondsToWelcome);
@@ -85,7 +85,7 @@ public sealed partial class SelectRolePanel
         LoginVideoPanel.Show();
     }
 
-    /// <summary>After the hints, so that none of these hides one.</summary>
+    /// <summary>Offers come after the hints, so that none of them hides a hint.</summary>
     private void StartOffers()
     {
         if (Profile.savePassChapterI < 2) return;

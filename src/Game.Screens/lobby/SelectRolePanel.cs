@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The lobby: the home of the menus, with the current hero, the player, and a door to everything.</summary>
+/// <summary>The lobby: the home of the menus, with the current hero, the player's card, and buttons to all other screens.</summary>
 public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
@@ -37,13 +37,13 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         Open().Init();
     }
 
-    /// <summary>Makes the lobby while the loading screen still covers everything, and counts what takes longest: then it opens at once.</summary>
+    /// <summary>Creates the lobby behind the loading screen, and runs its slowest checks in advance, so that it opens at once.</summary>
     public static void Prepare()
     {
         var screens = UPanelManager.Instance!;
         screens.OpenPanel<CurrencyPanel>(open: false);
         screens.OpenPanel<SelectRolePanel>(open: false);
-        // The largest of all screens, one step further.
+        // The largest screen: preload it here, so that it opens without a hitch.
         screens.LoadPanel(nameof(LumaronUpgradePanel));
         if (screens.GetShownPanel(nameof(SelectRolePanel))?.Get<SelectRolePanel>() is not { } lobby) return;
         lobby.RefreshHero();
@@ -52,7 +52,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public void Init()
     {
-        // Whoever was only looked at elsewhere doesn't live here yet.
+        // A hero that was only previewed in another room may not be owned yet.
         if (!IsOwned((int)Profile.CurPlayerId))
         {
             if (Profile.savePassChapterI > 2) Profile.curPlayerI = 0;
@@ -70,11 +70,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         CurrencyPanel.Show();
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
-        // From a run for experience, or missions that were left for a fight.
+        // The player may have levelled up in an experience run, or left the missions for a fight.
         if (PlayerExperience.IsLevelWaiting) RefreshExp();
     }
 
-    /// <summary>Draws everything anew from the profile, but for the hero himself.</summary>
+    /// <summary>Refreshes everything from the profile, except the hero's model.</summary>
     public void RefreshPanel()
     {
         CheckRoleInfos();
@@ -93,7 +93,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         StartRoutine(nameof(CheckNewGuide));
     }
 
-    /// <summary>Before the first summons nobody lives here: who is expected stands there as mere light.</summary>
+    /// <summary>Before the first summons the player owns no hero; the expected one is shown in a blue tint.</summary>
     public void RefreshModel()
     {
         hero.Show(roleId, ModelAnimType.UiIdle);
@@ -108,7 +108,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public override void OnReturn() => Show();
 
-    /// <summary>Back closes what lies over the lobby first. Whoever is choosing his first name stays.</summary>
+    /// <summary>Closes whatever is open over the lobby first. The input of the first name can't be closed.</summary>
     public override void OnClose()
     {
         if (ChangeHeadIcon.GiveWay()) return;
@@ -134,7 +134,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         MainPanel.Show();
     }
 
-    /// <summary>The choice of a hero isn't kept: a new run begins with whoever leads the line-up.</summary>
+    /// <summary>The selected hero isn't saved: each run of the game begins with the first hero of the line-up.</summary>
     protected override void _Awake() => ChooseLeader();
 
     protected override void _OnEnable()
@@ -151,7 +151,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             stage.CheckRoleSkybox();
         }
         obj_finger.Hide();
-        // He will go through one of the doors.
+        // Loads the other screens in the background, as the player is about to open one of them.
         StartRoutine(UPanelManager.Instance!.ReadAhead());
     }
 
@@ -162,7 +162,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
-    /// <summary>A reward brings many items at once: they are counted together.</summary>
+    /// <summary>A reward changes many items at once; a single refresh in the next frame covers them all.</summary>
     private IEnumerator ItemCountEventCall()
     {
         yield return null;

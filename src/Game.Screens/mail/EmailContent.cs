@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An open letter.</summary>
+/// <summary>An opened mail.</summary>
 public sealed class EmailContent : Component
 {
     private const float SecondsToFirstFinger = 0.2f;
@@ -9,7 +9,7 @@ public sealed class EmailContent : Component
     public new Text Name;
     public Text Title;
     public Text Content;
-    /// <summary>Asks whether to throw the letter away.</summary>
+    /// <summary>Asks whether to delete the mail.</summary>
     public SceneObject Tips;
     public RewardItem[] rewards = [];
     public SceneObject BtnGet;

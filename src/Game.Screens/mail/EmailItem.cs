@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>A mail in the list: its envelope and what lies in it.</summary>
+/// <summary>A mail in the list: its envelope and its rewards.</summary>
 public sealed class EmailItem : Component
 {
-    /// <summary>As many rewards as a row shows; all are paid.</summary>
+    /// <summary>Shows the first rewards; all of them are paid.</summary>
     public RewardItem[] obj_Rewards = [];
     public SceneObject BtnGet;
     public SceneObject obj_taken;

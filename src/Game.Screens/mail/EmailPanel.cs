@@ -1,15 +1,15 @@
 namespace Game.Screens;
 
-/// <summary>The player's mails, and the one that he reads.</summary>
+/// <summary>The player's mails, and the one that is open.</summary>
 public sealed class EmailPanel : UPanelBase<EmailPanel>
 {
     public EmailItem item;
     public Transform parent;
     public Text txt_num;
     public EmailContent curContent;
-    /// <summary>Takes all, in gold: the next thing to do.</summary>
+    /// <summary>The button that takes all rewards, in gold while that is the next thing to do.</summary>
     public SceneObject btn_all;
-    /// <summary>Takes all, in blue, when there is nothing to take or an open letter has the gold button.</summary>
+    /// <summary>The same button in blue, while there is nothing to take or an open mail has the gold button.</summary>
     public SceneObject btn_allBeside;
     public SceneObject obj_waiting;
     public SceneObject obj_none;
@@ -45,7 +45,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     public void ShowDetail(EmailInfo info)
     {
-        // Whatever was open is folded first, so that the next one unfolds.
+        // Closes the mail that was open, so that the next one plays its opening.
         ShowSheet(false);
         ShowOpened(info);
         ShowSheet(true);
@@ -67,7 +67,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         RefreshPanel();
     }
 
-    /// <summary>Takes one mail, then tells what was in it. The daily mails of a card or pass go with it.</summary>
+    /// <summary>Takes the rewards of a mail and shows them. The daily mails of a card or pass are deleted then.</summary>
     public List<RewardAttr> Take(EmailInfo mail)
     {
         var rewards = Profile.TakeMail(mail);
@@ -86,7 +86,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
             return;
         }
         var summary = new List<RewardAttr>();
-        // A letter without a present stays as it is: there is nothing to take.
+        // Mails without a reward stay as they are.
         foreach (var mail in Inbox.FindAll(HasPresent))
         {
             foreach (var reward in Profile.TakeMail(mail)) Sum(summary, mail.type, reward);
@@ -110,7 +110,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         FindPresent();
     }
 
-    /// <summary>First it takes back the question whether to throw a letter away.</summary>
+    /// <summary>An open question about deleting a mail is cancelled first.</summary>
     public override void OnClose()
     {
         if (curContent.Tips.ActiveInTree) curContent.OnclickCancel();
@@ -119,7 +119,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     protected override void _OnEnable() => ShowSheet(false);
 
-    /// <summary>Letters lie as they came: the first that holds a present may be below all that were read.</summary>
+    /// <summary>Scrolls to the first mail with a reward, which may be below many that were read.</summary>
     private void FindPresent()
     {
         var list = parent.Object.GetInParents<ScrollView>(true)!;
@@ -158,7 +158,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     private static bool HasPresent(EmailInfo mail) => mail is { isGet: 0, listReward.Count: > 0 };
 
-    /// <summary>Rewards of passes, seasons and support stand for themselves; all others join an entry of the same item.</summary>
+    /// <summary>Adds a reward to a summary. Rewards of passes, seasons and support get entries of their own; all others are merged by item.</summary>
     private static void Sum(List<RewardAttr> summary, EmailRewardType kind, RewardAttr reward)
     {
         var isOwn = kind is EmailRewardType.月卡奖励 or EmailRewardType.PVP段位奖励 or EmailRewardType.人工奖励 or EmailRewardType.抽卡券礼包奖励;

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>What a star box of the planet holds. An earned one is opened here, once.</summary>
+/// <summary>The contents of a planet's star box. An earned box is opened here, once.</summary>
 public sealed class BoxPanel : Component
 {
     public RewardItem[] rewardItems = [];
     public Image img_starTiao;
     public StarBox[] img_box = [];
     public SceneObject obj_getBtn;
-    /// <summary>Only leads back, while there are too few stars.</summary>
+    /// <summary>Only closes the panel; shown while there are too few stars.</summary>
     public SceneObject obj_confirmBtn;
     public SceneObject obj_haveGetBtn;
     public SoundClip? ac_openBox;
@@ -65,7 +65,7 @@ public sealed class BoxPanel : Component
         };
     }
 
-    /// <summary>"item,count;item,count".</summary>
+    /// <summary>Shows rewards that are written as "item,count;item,count".</summary>
     private void ShowRewards(string contents)
     {
         rewardAttrs.Clear();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Who goes into the level: two heroes, of whom the one is shown whose place is chosen.</summary>
+/// <summary>The two heroes who go into the level; the one in the selected place is shown.</summary>
 public sealed class HeroPanel_LevelPreparePanel : Component
 {
     private const int Stamina = (int)ItemIdEnum.能量;
@@ -10,12 +10,12 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     public Image heroName;
     public Image img_lmrtype;
     public UIModelItem hero;
-    /// <summary>Of the strongest in the line-up.</summary>
+    /// <summary>The power of the strongest hero in the line-up.</summary>
     public ImageNunRoll power;
-    /// <summary>From 60 % on, from 30 %, below.</summary>
+    /// <summary>One bar for each range: from 60 %, from 30 %, and below.</summary>
     public Image[] strFillAmount = [];
     public Text strText;
-    /// <summary>The second one is gone while there is nobody to fill it.</summary>
+    /// <summary>The second place is hidden while the player has only one hero.</summary>
     public TeamPlace[] selectRoleSprites = [];
     public SceneObject changeBtn;
 
@@ -40,7 +40,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
 
     public void RefreshHeroInfo()
     {
-        // An empty place has nobody to show: whoever stood there before stays to be seen.
+        // For an empty place, the hero who was shown before stays visible.
         var shown = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
         if (UDataManager.GetValueById<UDataItem>(shown) is { } row)
         {
@@ -72,7 +72,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         RefreshHeroInfo();
     }
 
-    /// <summary>The first hero, when the place that is shown is still empty.</summary>
+    /// <summary>Selects the first hero if the place that is shown is still empty.</summary>
     public void ShowSomebody()
     {
         var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
@@ -80,7 +80,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         else Profile.curPlayerI = Profile.GetPlayerIndex(hero);
     }
 
-    /// <summary>False when he is shown already, or when nobody stands there.</summary>
+    /// <summary>Returns false if the place is already shown, or empty.</summary>
     public bool ShowMember(int i)
     {
         var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(i)?.roleId ?? 0;
@@ -91,7 +91,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         return true;
     }
 
-    /// <summary>Puts the picked hero into the place that is shown. If he has the other one, the two change places.</summary>
+    /// <summary>Puts the chosen hero into the place that is shown. If that hero had the other place, the two heroes swap.</summary>
     public void SaveCurRole()
     {
         Profile.curPlayerIndex = index = LineUp.Put((int)Profile.CurPlayerId, index);

@@ -1,19 +1,19 @@
 namespace Game.Screens;
 
-/// <summary>What the chosen level asks for and what it gives.</summary>
+/// <summary>The goals and rewards of the selected level.</summary>
 public sealed class LevelInfo_LevelPreparePanel : Component
 {
     public Text levelId;
     public Text levelName;
     public Text levelTarget;
-    /// <summary>A win, then the two wishes of the level.</summary>
+    /// <summary>The conditions of the three stars: a win, then the two extra goals of the level.</summary>
     public Text[] starConditions = [];
-    /// <summary>Gold as many as were won; which ones, nobody has written down.</summary>
+    /// <summary>As many are gold as were won; which conditions were met isn't saved.</summary>
     public Image[] stars = [];
     public RewardItem[] rewardItems = [];
     public Text recommondPower;
     public Text useTiLi;
-    /// <summary>A look at the place; only where there is room for it.</summary>
+    /// <summary>A picture of the level, on screens with room for it.</summary>
     public Image? view;
     public Text? txt_rewards;
 
@@ -23,7 +23,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     {
         var levels = LevelGoalManager.Instance!;
         var story = StoryLine.Current;
-        // The map opens before it has chosen a level. Until then the number may be a floor of the tower.
+        // The map opens before a level is selected. Until then, the number may still be a floor of the tower.
         if (story.Level < 0 || story.Level >= story.Buttons.Length) return;
         if (DataManager.Instance.chapterType != ChapterLevelType.活动篇)
         {
@@ -45,7 +45,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         ShowRewards(story);
     }
 
-    /// <summary>Of an advised power: whether the team has it.</summary>
+    /// <summary>The colour of a recommended power: green if the team has it, red if not.</summary>
     public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Palette.Green : Palette.Red;
 
     private void ShowRewards(StoryLine story)

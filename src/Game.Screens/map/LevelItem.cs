@@ -8,12 +8,12 @@ public sealed class LevelItem : Component
     public Image img_bg;
     public Text txt_levelId;
     public SceneObject highLightBg;
-    /// <summary>Holds the stars; gone until the level is passed.</summary>
+    /// <summary>Holds the stars; hidden until the level is passed.</summary>
     public SceneObject obj_starRow;
     public SceneObject[] stars = [];
     public SceneObject obj_bossSign;
     public SceneObject obj_lock;
-    /// <summary>The hero whose pieces lie here.</summary>
+    /// <summary>The hero whose pieces the level can bring.</summary>
     public Image img_rewardPiece;
 
     /// <summary>From 1, over all planets of the story.</summary>
@@ -76,7 +76,7 @@ public sealed class LevelItem : Component
         return true;
     }
 
-    /// <summary>The first level that waits for the hard mode: there the player learns where that mode is.</summary>
+    /// <summary>Whether this is the first level that requires the hard mode. The player is then shown where that mode is.</summary>
     private bool IsFirstHardGate()
     {
         const int firstLevel = 16;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The choice of a hero for the place in the line-up that is shown.</summary>
+/// <summary>The list from which a hero is chosen for the place that is shown.</summary>
 public sealed partial class LevelPreparePanel : IHeroChoice
 {
     private const float LockedSeconds = 0.5f;
@@ -13,7 +13,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     public UIRoleHeadIconItem item;
 
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
-    /// <summary>A press that opened it may still go on; it doesn't close it again.</summary>
+    /// <summary>False just after the list was opened, so that the same press doesn't close it again.</summary>
     public bool canCloseChangeRole { get; private set; }
 
     public void OnClickToChangeRole()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Who has all stars of a level can take what it brings without playing it.</summary>
+/// <summary>Sweeps: a level with all stars can pay its rewards without being played.</summary>
 public sealed partial class LevelPreparePanel
 {
     private const int AllStars = 3;

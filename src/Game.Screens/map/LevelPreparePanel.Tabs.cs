@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>Beside the level: the cards and the capsule skills that the two heroes take along. A tab is there while it has something to choose.</summary>
+/// <summary>The tabs for the cards and the capsule skills of the two heroes. A tab is only shown if it has something to choose.</summary>
 public sealed partial class LevelPreparePanel
 {
     public SceneObject cardTab;
-    /// <summary>A card waits for one of the two.</summary>
+    /// <summary>Shown when one of the two heroes can equip a card.</summary>
     public SceneObject cardPoint;
     public SceneObject capsuleTab;
     public SceneObject levelTab;
-    /// <summary>The looks of the chosen tab, and what it shows.</summary>
+    /// <summary>The marks of the tabs, then their pages.</summary>
     public SceneObject obj_SelectHero;
     public SceneObject obj_SelectCard;
     public SceneObject obj_CapsuleSkill;
@@ -41,7 +41,10 @@ public sealed partial class LevelPreparePanel
         capsuleInfo.RefreshPanel(true);
     }
 
-    /// <summary>A place in the line-up: beside the level it chooses a hero for it, in the other tabs it shows what he takes along.</summary>
+    /// <summary>
+    /// Called when a place of the line-up is pressed. On the level's tab this selects a hero for the place, on the other tabs it shows the
+    /// hero's cards or skills.
+    /// </summary>
     public void OnClickPlace(int i)
     {
         if (obj_CardPanel.ActiveSelf) OnclickChangeCardInfo(i);
@@ -59,7 +62,7 @@ public sealed partial class LevelPreparePanel
         if (heroInfo.ShowMember(i)) capsuleInfo.RefreshPanel(false);
     }
 
-    /// <summary>From a card's own page.</summary>
+    /// <summary>Called when the player comes back from the page of a card.</summary>
     public override void OnReturn()
     {
         CurrencyPanel.Show();

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The last screen before a level of the story: what awaits the player, and who goes.</summary>
+/// <summary>The last screen before a story level: its goals and rewards, and the line-up.</summary>
 public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 {
-    /// <summary>The first levels point at their start.</summary>
+    /// <summary>As long as no higher level is passed, a hint points at the start button.</summary>
     private const int LastGuided = 4;
     private const float GuideDelay = 0.2f;
 
@@ -49,14 +49,14 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         PanelAnim.Close(this, () =>
         {
             heroInfo.hero.ClearUIModel();
-            // The map below may have made way for a room that was visited from here.
+            // The map below may have been closed by a screen that was opened from here.
             WayBack.From(this, true);
         });
     }
 
     protected override void _Awake() => cardInfo.onOneKey = heroInfo.RefreshHeroInfo;
 
-    /// <summary>Back from another mode, before the parts wake, which show a level of the story.</summary>
+    /// <summary>Runs before the parts of the screen are enabled, which show a story level; the mode may still be another one.</summary>
     protected override void _OnEnable() => Profile.gameMode = GameMode.剧情;
 
     protected override void _OnDisable()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A planet of the overview.</summary>
+/// <summary>A planet on the overview.</summary>
 public sealed class PlanetItem_ChapterPanel : Component
 {
     public int planetIndex;

@@ -15,7 +15,7 @@ public sealed class PlanetItem_LevelPanel : Component
     public Transform[] tf_levelItemParent = [];
     public SceneObject obj_select;
     public SceneObject obj_chapterPanel;
-    /// <summary>A box can be opened here.</summary>
+    /// <summary>Shown when a star box of the planet can be opened.</summary>
     public SceneObject? obj_redPoint;
 
     public List<LevelItem> curPlanetLevelItems { get; } = [];
@@ -55,7 +55,7 @@ public sealed class PlanetItem_LevelPanel : Component
         foreach (var level in curPlanetLevelItems) level.highLightBg.Hide();
     }
 
-    /// <summary>Makes this planet the one that is shown, and chooses the level to play on it.</summary>
+    /// <summary>Shows this planet, and selects the level to play on it.</summary>
     private void Choose()
     {
         Map.Story.Planet = planetI;

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>The first visit to each mode. Whoever is led to a mode here was sent by the lobby.</summary>
+/// <summary>The hints for the first visit to each mode. They follow a hint in the lobby.</summary>
 public sealed partial class SelectGameModePanel
 {
     private const int Due = 1;
     private const int Shown = 2;
-    /// <summary>The element trial has been seen; the way leads on to the laboratory.</summary>
+    /// <summary>The element trial has been visited; the next hint leads back, towards the laboratory.</summary>
     private const int ElementSeen = 5;
 
     public GuideInfo guideClose;
@@ -34,7 +34,7 @@ public sealed partial class SelectGameModePanel
         else if (Profile.guideElement == ElementSeen) Hint.Show(guideClose);
     }
 
-    /// <summary>Level and story open a mode together, and either may come last: until then its hint waits.</summary>
+    /// <summary>A mode can require both a player level and a story level; its hint waits until both are reached.</summary>
     private void Guide(GameMode mode, GuideInfo step, float place, Action exit)
     {
         if (CoverOf(mode)!.ActiveSelf) return;

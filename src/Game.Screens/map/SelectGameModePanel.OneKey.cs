@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>A resource level's reward for diamonds, without playing it.</summary>
+/// <summary>Buys the reward of a resource level with diamonds, without playing it.</summary>
 public sealed partial class SelectGameModePanel
 {
-    /// <summary>On the cards of experience, gold and crystals.</summary>
+    /// <summary>The buttons for experience, gold and crystals.</summary>
     public SceneObject[] btn_oneKey = [];
 
     public void OnclickOneKeyCompelet(int model)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The hub of all game modes. What lies over a mode tells when it opens.</summary>
+/// <summary>The hub of all game modes. A mode that isn't available has a cover, which tells when it will be.</summary>
 public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel>
 {
     public SceneObject obj_lockPvP;
@@ -24,7 +24,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     public static void Show() => Open().Init();
 
-    /// <summary>Home of all menus is the lobby, of the modes this hub, once there is more than the story.</summary>
+    /// <summary>Opens the screen to return to: this hub, or the lobby if no mode is selected or only the story is available.</summary>
     public static void ShowHome()
     {
         if (Profile.gameMode == GameMode.None || Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1) SelectRolePanel.Show();
@@ -68,7 +68,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         StartGame();
     }
 
-    /// <summary>To the level that the card of the story names, and when all are won to the tower that it speaks of.</summary>
+    /// <summary>Opens the map at the next level of the story, or the tower when all levels are won.</summary>
     public void OnClickToNextLevel()
     {
         if (StoryLine.Next() is not { } next)
@@ -81,7 +81,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         next.Story.ShowMap(next.Difficulty);
     }
 
-    /// <summary>Opens the mode that was chosen, or says why it can't.</summary>
+    /// <summary>Opens the selected mode, or tells why it isn't available.</summary>
     public void StartGame()
     {
         var mode = Profile.gameMode;
@@ -102,7 +102,6 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         }
     }
 
-    /// <summary>Nothing is chosen any more.</summary>
     public override void OnClose()
     {
         Profile.gameMode = GameMode.None;
@@ -117,7 +116,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         StartRoutine(Midnight.Watch(RefreshOneKey));
     }
 
-    /// <summary>The element trial opens and closes while somebody waits here.</summary>
+    /// <summary>Updates the element trial, whose hours may begin or end while this screen is open.</summary>
     private IEnumerator WatchHours()
     {
         while (true)
@@ -128,7 +127,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         }
     }
 
-    /// <summary>Null for the story, and for what isn't entered from here.</summary>
+    /// <summary>Returns the cover of a mode; null for the story, and for modes that aren't entered from here.</summary>
     private SceneObject? CoverOf(GameMode mode) => mode switch
     {
         GameMode.PVP => obj_lockPvP,

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What else can be had on the map: free videos, and a hero for each half of the story.</summary>
+/// <summary>Extras on the map: free videos, and a free hero for each half of the story.</summary>
 public sealed partial class SelectLevelPanel
 {
     private static readonly string[] HeroPromises = ["通关第三章，解锁霍瑞卢玛隆", "通关第六章，解锁塔维洛斯"];

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class SelectLevelPanel
 {
     private const string HardGuideKey = "firstGuideHard";
-    /// <summary>Afterwards nobody needs to be led to a level.</summary>
+    /// <summary>As long as no higher level is passed, a hint leads to the next one.</summary>
     private const int LastGuided = 4;
 
     public GuideInfo guideLevel2;
@@ -19,7 +19,10 @@ public sealed partial class SelectLevelPanel
         Hint.Show(guideLevel2);
     }
 
-    /// <summary>A level waits for the hard mode. It is chosen on a planet that is done, so the way leads back to the first.</summary>
+    /// <summary>
+    /// Points at the hard mode when a level requires it. That mode is selected on a completed planet, so the map scrolls back to the first
+    /// one.
+    /// </summary>
     public void ShowFirstGuideHardChapter()
     {
         if (Saved.Flag(HardGuideKey)) return;

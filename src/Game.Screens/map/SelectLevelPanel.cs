@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The map of the first story, with what its stars bring.</summary>
+/// <summary>The map of the first story, with the rewards for its stars.</summary>
 public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
 {
     private const int StarsOfAPlanet = 3 * levelNumPerChapter;

@@ -6,7 +6,7 @@ namespace Game.Screens;
 public abstract partial class StoryMap<T>
 {
     private const float ScrollSeconds = 0.5f;
-    /// <summary>So near counts as there.</summary>
+    /// <summary>A distance below this needs no scrolling.</summary>
     private const float Near = 0.05f;
 
     public ScrollView scrollView;

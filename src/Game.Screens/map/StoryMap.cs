@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a planet asks of the map that it lies on.</summary>
+/// <summary>What a planet needs from its map.</summary>
 public interface IStoryMap
 {
     StoryLine Story { get; }
@@ -16,7 +16,7 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
 {
     public const int levelNumPerChapter = LevelGoalManager.LevelsOfAPage;
 
-    /// <summary>From the first planet on.</summary>
+    /// <summary>In the order of the story.</summary>
     public PlanetItem_LevelPanel[] planetItems = [];
     public LevelItem levelItem;
     public LevelInfo_LevelPreparePanel levelInfo;
@@ -93,12 +93,12 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
 
     public void OnClickToStartGame() => Prepare(ShownPlanet.curPlanetLevelItems[Story.Level % levelNumPerChapter]);
 
-    /// <summary>Before the parts of the map wake, which show a level of the story.</summary>
+    /// <summary>Runs before the parts of the map are enabled, which show a story level.</summary>
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();
         Profile.gameMode = GameMode.剧情;
-        // Hard mode was left on in the other story, and here nothing can be fought in it yet.
+        // The hard mode may still be selected from the other story, while this one has no hard level to play yet.
         if (Profile.gameDiffculty == GameDiffculty.hard && Story.PassedOn(GameDiffculty.hard) < 0 && !Story.IsNextOpen(GameDiffculty.hard))
         {
             Profile.gameDiffculty = GameDiffculty.easy;

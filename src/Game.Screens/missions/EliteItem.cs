@@ -7,7 +7,7 @@ public sealed class EliteItem : Component
     public RewardItem[] rewardSpecial = [];
     public SceneObject obj_select;
     public Text txt_title;
-    /// <summary>Over the common rewards, then over the special ones.</summary>
+    /// <summary>The marks for claimed rewards: the common ones, then the special ones.</summary>
     public SceneObject[] obj_Gets = [];
     public Text txt_Status;
     public Text txt_des;

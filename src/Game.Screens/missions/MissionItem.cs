@@ -11,16 +11,16 @@ public sealed class MissionItem : Component
     public Text txt_goal;
     public Image img_icon;
     public Image img_progress;
-    /// <summary>Each lies in a cell of its own.</summary>
+    /// <summary>Each icon has a cell of its own, its parent.</summary>
     public Image[] img_rewardIcon = [];
     public Text[] txt_rewardNum = [];
     public SceneObject btnGo;
-    /// <summary>Paid.</summary>
+    /// <summary>Marks a mission whose reward was claimed.</summary>
     public SceneObject obj_compelet;
-    /// <summary>Takes the reward.</summary>
+    /// <summary>The button that claims the reward.</summary>
     public SceneObject obj_haveGot;
     public Text activityNumTxt;
-    /// <summary>The light of a row that can be paid.</summary>
+    /// <summary>The glow of a mission whose reward can be claimed.</summary>
     public SceneObject obj_ready;
 
     public MissionInfo curInfo { get; private set; } = new();

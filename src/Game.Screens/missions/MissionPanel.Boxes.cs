@@ -7,7 +7,7 @@ public sealed partial class MissionPanel
 {
     private const float FillSeconds = 0.5f;
 
-    /// <summary>A box leans a little until it may shake.</summary>
+    /// <summary>The slight tilt of a box that isn't shaking.</summary>
     private static readonly Quaternion Rest = Quaternion.Normalize(new Quaternion(0, 0, 10, 180));
 
     public Image img_Process;

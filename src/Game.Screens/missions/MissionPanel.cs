@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What there is to do today. Each mission leads to its room, pays, and fills the bar with the four boxes.</summary>
+/// <summary>The missions of the day. Each one leads to the screen where it is done, pays a reward, and fills the bar with the four boxes.</summary>
 public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 {
     private const MissionEveryDay GoldRun = MissionEveryDay.金币副本;
 
-    // The steps of the tour: shown the gold run, on the way there, back from it, its reward taken, the boxes shown, one opened.
+    // Steps of the tutorial: the gold run is due, was shown, was played; its reward can be claimed, was claimed; a box was opened.
     private const int Due = 1, Shown = 2, Back = 3, ToTake = 4, Taken = 5, Opened = 6;
 
     public Transform content;
@@ -16,7 +16,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     public GuideInfo guideReward;
     public GuideInfo guideback;
     public ScrollView scroll;
-    /// <summary>Takes all that is ready, boxes too. While nothing is, a line stands in its place.</summary>
+    /// <summary>Claims all rewards that are ready, those of the boxes too. If there are none, <see cref="obj_nothing"/> is shown instead.</summary>
     public SceneObject btn_getAll;
     public SceneObject obj_nothing;
 
@@ -25,7 +25,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>They begin after 3-1.</summary>
+    /// <summary>Missions are available after level 3-1.</summary>
     public static bool HasBegun => Profile.savePassChapterI > 9;
 
     public static void Show() => Open().Init();
@@ -70,13 +70,13 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         Init();
     }
 
-    /// <summary>The tour goes on once the player has seen what a mission brought.</summary>
+    /// <summary>Continues the tutorial once the player has seen the reward of a mission.</summary>
     public void GuideToBoxes()
     {
         if (Profile.guideMission == ToTake) Hint.Show(guideReward, static () => Profile.guideMission = Taken);
     }
 
-    /// <summary>It ends with the first box.</summary>
+    /// <summary>Ends the tutorial after the first box.</summary>
     private void GuideBack()
     {
         if (Profile.guideMission == Taken) Hint.Show(guideback, static () => Profile.guideMission = Opened);
@@ -101,7 +101,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         }
     }
 
-    /// <summary>Experience turns into levels in the lobby.</summary>
+    /// <summary>The lobby turns new experience into levels.</summary>
     public override void OnClose()
     {
         GoBack();
@@ -110,7 +110,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 
     protected override void _OnEnable()
     {
-        // The shop, which leads here too, has hidden it.
+        // The shop, which leads here too, hides the currency bar.
         CurrencyPanel.Show();
         img_Process.fillAmount = 0;
     }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Where each mission of the day is done. The lobby lies behind all of these rooms.</summary>
+/// <summary>Opens the screen where a mission is done. Going back from there leads to the lobby.</summary>
 public static class MissionRoom
 {
     private static DataManager Profile => DataManager.Instance;
@@ -34,7 +34,7 @@ public static class MissionRoom
         }
     }
 
-    /// <summary>The hall has no draw of five cards: that is made at the table.</summary>
+    /// <summary>Five cards at once are drawn at the card table, not in the summoning hall.</summary>
     public static void EnterFor(RenWuType task)
     {
         if (task == RenWuType.完成五连抽卡) EnterCardTable();
@@ -47,7 +47,7 @@ public static class MissionRoom
         else Enter(DataManager.RoomOfFeat(feat));
     }
 
-    /// <summary>What is done in the same room has the same picture.</summary>
+    /// <summary>Shows the icon of a mission. Tasks that are done on the same screen share it.</summary>
     public static void ShowIcon(Image image, MissionEveryDay mission) => ImageUtil.SetSprite(image, Profile.GetCurMission(mission)?.icon ?? "");
 
     private static GameMode ModeOf(MissionEveryDay mission) => mission switch

@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>The one way out of a battle.</summary>
+/// <summary>The only way out of a battle.</summary>
 public static class BattleExit
 {
     public const string Question = "要离开战斗吗？这一场不算数，花掉的也不退。";
 
-    /// <summary>Whoever has won nothing yet begins again at the title.</summary>
+    /// <summary>The title screen until the first level is won, then the lobby.</summary>
     public static Action Home => DataManager.Instance.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show;
 
-    /// <summary>Closes the screen that leads out, lets the fighters go, and runs the next step when their scene has gone.</summary>
+    /// <summary>Closes the calling screen, ends the battle, and runs the next step once the battle's scene is gone.</summary>
     public static void Leave(UVisualPanel? screen, Action next, string scene = "Clear")
     {
         if (screen != null) UPanelManager.Instance!.HidePanel(screen.panelName, true);
@@ -16,17 +16,19 @@ public static class BattleExit
         LoadingPanel.Show(scene, next);
     }
 
-    /// <summary>To where the battles of the mode that is being played are chosen.</summary>
+    /// <summary>Leaves for the screen where the battles of the current mode are selected.</summary>
     public static void ToLevels(UVisualPanel screen) => Leave(screen, ModeRules.Current.Levels);
 
-    /// <summary>Opens a room that needs the city around it. Over a battle, which growing heroes may have below them, it opens from the lobby.</summary>
+    /// <summary>Opens a screen that can't be shown over a battle. If there is a battle, it ends, and the screen is opened from the lobby.</summary>
     public static void Enter(Action room)
     {
         if (DataManager.Instance.isGaming) GoHome(room);
         else room();
     }
 
-    /// <summary>To the lobby, and on from there. A battle below ends; whoever could still rise in it is asked before.</summary>
+    /// <summary>
+    /// Opens the lobby, and another screen from there. A battle ends; if the hero could still be revived, the player is asked first.
+    /// </summary>
     public static void GoHome(Action room)
     {
         var screens = UPanelManager.Instance!;

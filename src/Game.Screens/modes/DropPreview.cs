@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The window that tells what a battle can bring: what is sure, and what may come.</summary>
+/// <summary>Shows what a battle can bring: guaranteed and possible rewards.</summary>
 public sealed class DropPreview : Component
 {
     private const int Frames = 4;

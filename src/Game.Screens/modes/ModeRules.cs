@@ -1,25 +1,26 @@
 namespace Game.Screens;
 
-/// <summary>What follows when the hero has fallen.</summary>
+/// <summary>What happens when the hero has fallen.</summary>
 public enum HeroFall
 {
     Revive, Defeat, NextHero, NextRound,
 }
 
 /// <summary>
-/// What the screens know of each game mode. A new one is a row here; what its levels ask for stands in <see cref="LevelGoalManager"/>.
+/// What the screens need to know about each game mode. A new mode is a new row here; the goals of its levels are in
+/// <see cref="LevelGoalManager"/>.
 /// </summary>
 public sealed record ModeRules(string Name)
 {
-    /// <summary>Where its battles are chosen, and where they lead back to.</summary>
+    /// <summary>Opens the screen where the mode's battles are selected, and to which they lead back.</summary>
     public Action Levels { get; init; } = ShowMap;
-    /// <summary>Shows how a battle has ended, a victory with true.</summary>
+    /// <summary>Shows the result of a battle; true for a victory.</summary>
     public Action<bool> Result { get; init; } = GameResultPanel.Show;
     public HeroFall Fall { get; init; }
-    /// <summary>It asks for nothing: when its time is over it is won.</summary>
+    /// <summary>Whether a battle has no goal: it is won when its time is over.</summary>
     public bool IsForTime { get; init; }
     public bool HasStars { get; init; }
-    /// <summary>Null for what isn't entered from the hub, or is always open there.</summary>
+    /// <summary>Null for modes that aren't entered from the hub, or are always available there.</summary>
     public ModeGate? Gate { get; init; }
 
     private static readonly ModeRules Resources = new("") { Levels = ResLevelPreparPanel.Show, Result = ResModelResultPanel.Show, IsForTime = true };
@@ -34,7 +35,7 @@ public sealed record ModeRules(string Name)
         },
         [GameMode.PVP] = new("竞技场")
         {
-            // A duel tells its victory itself.
+            // A duel shows its victory itself.
             Levels = PVPSelectPanel.Show, Result = static isWon => { if (!isWon) GameResultPanel.Show(false); }, Fall = HeroFall.NextRound,
             Gate = new(static () => Passed >= 5, "通关2-1关后解锁"),
         },
@@ -68,13 +69,13 @@ public sealed record ModeRules(string Name)
         },
     };
 
-    /// <summary>Of the mode that was chosen last.</summary>
+    /// <summary>The rules of the mode that was selected last.</summary>
     public static ModeRules Current => Of(Profile.gameMode);
 
     private static DataManager Profile => DataManager.Instance;
     private static int Passed => Profile.savePassChapterI;
 
-    /// <summary>Whatever has no row is played like the story.</summary>
+    /// <summary>Modes without a row have the rules of the story.</summary>
     public static ModeRules Of(GameMode mode) => Rows.GetValueOrDefault(mode) ?? Rows[GameMode.剧情];
 
     private static void ShowMap()
@@ -84,9 +85,9 @@ public sealed record ModeRules(string Name)
     }
 }
 
-/// <summary>When a mode opens, and what a press says until then.</summary>
+/// <summary>When a mode becomes available, and what a press on it tells until then.</summary>
 public sealed record ModeGate(Func<bool> IsOpen, string Tip)
 {
-    /// <summary>What lies over the mode in the hub may tell more.</summary>
+    /// <summary>The text on the mode's cover in the hub, if it differs from the tip.</summary>
     public string Notice { get; init; } = Tip;
 }

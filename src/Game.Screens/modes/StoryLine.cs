@@ -2,20 +2,20 @@ namespace Game.Screens;
 
 using static LevelGoalManager;
 
-/// <summary>One of the two stories, in the difficulty that is chosen: how far the player is, and what its levels ask for.</summary>
+/// <summary>One of the two stories, in the selected difficulty: the player's progress, and its levels.</summary>
 public sealed class StoryLine
 {
     public static readonly StoryLine Feyn = new(ChapterLevelType.斐恩篇);
     public static readonly StoryLine Rok = new(ChapterLevelType.罗克篇);
 
-    /// <summary>From here on there is a choice of stories; the pack opens it at once.</summary>
+    /// <summary>After this level, counted from 0, the second story is available; its pack makes it available at once.</summary>
     private const int SecondFrom = 14;
 
     private readonly ChapterLevelType line;
 
     private StoryLine(ChapterLevelType line) => this.line = line;
 
-    /// <summary>The one that was chosen last.</summary>
+    /// <summary>The story that was selected last.</summary>
     public static StoryLine Current => Profile.chapterType == ChapterLevelType.罗克篇 ? Rok : Feyn;
 
     public static bool HasSecond
@@ -61,7 +61,7 @@ public sealed class StoryLine
 
     public int Count => IsFeyn ? Profile.ChapterMaxNum : Profile.LKChapterMaxNum;
 
-    /// <summary>Whether the next level of a difficulty waits for nothing more from the other one.</summary>
+    /// <summary>Whether there is a next level in a difficulty, and the levels that it requires in the other one are passed.</summary>
     public bool IsNextOpen(GameDiffculty difficulty)
     {
         var isHard = difficulty == GameDiffculty.hard;
@@ -71,7 +71,10 @@ public sealed class StoryLine
         return PassedOn(isHard ? GameDiffculty.easy : GameDiffculty.hard) + 1 >= (isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode);
     }
 
-    /// <summary>What to fight next: the first story to its end, then whatever asks for the least power. Null when all is won.</summary>
+    /// <summary>
+    /// Returns the level to fight next: the first story up to its end, then the level with the lowest recommended power. Null when all are
+    /// won.
+    /// </summary>
     public static (StoryLine Story, GameDiffculty Difficulty)? Next()
     {
         if (Feyn.PassedOn(GameDiffculty.easy) + 1 < Feyn.Count) return (Feyn, GameDiffculty.easy);
@@ -80,7 +83,7 @@ public sealed class StoryLine
         return open.Length == 0 ? null : open.MinBy(static way => way.Story.GoalsOn(way.Difficulty)[way.Story.PassedOn(way.Difficulty) + 1].RecommendPower);
     }
 
-    /// <summary>Writes what to fight next below its caption, which goes when all is won.</summary>
+    /// <summary>Writes the level to fight next below its caption, which is hidden when all are won.</summary>
     public static void ShowNext(Text goal, SceneObject caption)
     {
         var next = Next();
@@ -88,7 +91,7 @@ public sealed class StoryLine
         goal.text = next is { } way ? way.Story.NameOfNext(way.Difficulty) : "灯都亮了，塔还在长。";
     }
 
-    /// <summary>Opens the map where that level lies.</summary>
+    /// <summary>Opens the map of this story in a difficulty.</summary>
     public void ShowMap(GameDiffculty difficulty)
     {
         Profile.gameDiffculty = difficulty;
@@ -110,10 +113,10 @@ public sealed class StoryLine
     /// <summary>The level that is chosen, from 0.</summary>
     public int Level => IsFeyn ? Profile.selectChapterI : Profile.selectLKChapterI;
 
-    /// <summary>What the chosen level gives.</summary>
+    /// <summary>The rewards of the selected level.</summary>
     public StageProduceItem? Drops => ConfigData.Instance.GetStageProductConfigByLevel(IsFeyn ? "普通关卡" : "罗克关卡", Level + 1);
 
-    /// <summary>From now on battles are fought in this story.</summary>
+    /// <summary>Makes this the current story.</summary>
     public void Enter() => Profile.chapterType = line;
 
     public void Choose(int levelId)
@@ -130,7 +133,7 @@ public sealed class StoryLine
             : Language.Of(IsEasy ? "困难模式{0}-{1}通关解锁" : "简单模式{0}-{1}通关解锁", PageOf(missing) + 1, PlaceOf(missing) + 1);
     }
 
-    /// <summary>The level of the other difficulty that must be passed first.</summary>
+    /// <summary>Returns the level of the other difficulty that must be passed first; null if there is none.</summary>
     public int? MissingElsewhere(int levelId)
     {
         var row = Buttons[levelId - 1];

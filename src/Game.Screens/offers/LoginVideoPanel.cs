@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Offers a video for a reward, now and then when the lobby opens. A still picture stands for the one that would play in it.</summary>
+/// <summary>Offers a video for a reward, now and then when the lobby opens. A still picture stands in for the video's preview.</summary>
 public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
 {
     private const int Position = -5;
@@ -34,7 +34,7 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
         HidePanelSelf();
     }
 
-    /// <summary>The next offer waits longer after a video.</summary>
+    /// <summary>Saves when the offer was closed. After a watched video, the next offer waits longer.</summary>
     private static void Leave(bool hasWatched)
     {
         Profile.isUsePlayCd = hasWatched;

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Rewards of a partner shop for starting the game from its game centre.</summary>
 public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
 {
-    /// <summary>Behaves as if started from there.</summary>
+    /// <summary>For testing: behaves as if the game was started from the game centre.</summary>
     public bool test;
     public OppoItem[] oppoItems = [];
     public RewardAttr[] dayRewards = [];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One of seven days. A day that is missed waits.</summary>
+/// <summary>One of seven daily rewards. If the player misses a day, its reward waits.</summary>
 public sealed class OppoItem : Component
 {
     public RewardItem Img_reward;

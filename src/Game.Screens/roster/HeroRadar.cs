@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A hero's six values as a shape: the further out, the more.</summary>
+/// <summary>Draws the six values of a hero as a radar chart.</summary>
 public static class HeroRadar
 {
     private const int ComparedAtLevel = 30;
     private const float Radius = 45;
-    /// <summary>Only the first value may reach beyond the rim, not over its sign.</summary>
+    /// <summary>Values end at the rim. Only the first one may go beyond it, as far as its icon.</summary>
     private const float Rim = 0.8f, Sign = 1;
 
-    /// <summary>What counts as a full value, on each axis.</summary>
+    /// <summary>The value that counts as full, for each axis.</summary>
     private static readonly int[] Full = [729, 779, 829, 879, 929, 979];
 
     public static void Draw(FreeMesh chart, int heroId, float scale, Color colour)

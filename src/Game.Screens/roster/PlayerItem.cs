@@ -1,20 +1,20 @@
 namespace Game.Screens;
 
-/// <summary>A hero's head in the roster.</summary>
+/// <summary>A hero's icon in the roster.</summary>
 public sealed class PlayerItem : Component
 {
     private const string LimitedTitle = "UIPrefabs/title";
-    /// <summary>They can't be won at all times.</summary>
+    /// <summary>Heroes who can only be won at certain times.</summary>
     private static readonly RolesId[] LimitedHeroes = [RolesId.博兰卓, RolesId.库兹];
 
     public Image roleHeadSelected;
     public SceneObject obj_roleHeadRedPoint;
     public Image img_roleHeadCBAS;
     public Image img_Role;
-    /// <summary>Lies over the face of a hero who isn't there yet.</summary>
+    /// <summary>Covers the icon of a hero that isn't owned yet.</summary>
     public Image img_RoleGary;
 
-    /// <summary>His slot in the roster.</summary>
+    /// <summary>The hero's slot in the roster.</summary>
     public int index { get; private set; }
     public SceneObject? limitedObj { get; private set; }
 

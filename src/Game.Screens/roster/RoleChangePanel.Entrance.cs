@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>While a hero arrives, the screen gives way to his first words.</summary>
+/// <summary>The entrance of a hero: the screen is hidden meanwhile, and the hero's first words are shown.</summary>
 public sealed partial class RoleChangePanel
 {
     private const float QuietMusic = 0.3f;
@@ -10,9 +10,9 @@ public sealed partial class RoleChangePanel
 
     public SceneObject uiComeHide;
     public SceneObject uiComeShow;
-    /// <summary>Two taps anywhere cut the entrance short: there is nothing else to press.</summary>
+    /// <summary>Covers the screen during the entrance. Two taps anywhere skip it.</summary>
     public SceneObject uiComeTap;
-    /// <summary>By roster slot.</summary>
+    /// <summary>The first words of each hero, by roster slot.</summary>
     public SceneObject[] obj_uiComeShowWords = [];
 
     public GuideInfo guideClickliuse;
@@ -20,7 +20,7 @@ public sealed partial class RoleChangePanel
     public GuideInfo guideStartGame;
     public GuideInfo guideUpHero;
 
-    /// <summary>He begins to arrive, and the camera goes with him.</summary>
+    /// <summary>Called when an entrance with a camera move begins.</summary>
     public void HideUIComeHide()
     {
         ShowUI(false);
@@ -28,7 +28,7 @@ public sealed partial class RoleChangePanel
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
 
-    /// <summary>He is there.</summary>
+    /// <summary>Called when an entrance with a camera move is over.</summary>
     public void ShowUIComeHide()
     {
         RefreshPanel();
@@ -36,7 +36,7 @@ public sealed partial class RoleChangePanel
         StartGuider();
     }
 
-    /// <summary>Without a camera move nothing has to give way: he only says his words.</summary>
+    /// <summary>Shows the words of a hero whose entrance has no camera move. The screen stays visible.</summary>
     private void Greet(bool comes)
     {
         if (comes) Speak();

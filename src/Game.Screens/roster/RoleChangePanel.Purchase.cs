@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>How a hero is won: for currency, for his pieces, or with a pack.</summary>
+/// <summary>Buying a hero: for currency, for pieces, or in a pack.</summary>
 public sealed partial class RoleChangePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
-    /// <summary>These come in other ways than with a pack, even if they have one.</summary>
+    /// <summary>Heroes who are never offered in a pack here, even if there is one.</summary>
     private static readonly RolesId[] NeverInPacks =
     [
         RolesId.莫萨, RolesId.斐恩琉瑟, RolesId.斐恩芮珂, RolesId.索维达, RolesId.罗克缇朔, RolesId.蒙托, RolesId.帕洛米亚, RolesId.博兰卓, RolesId.库兹,
@@ -38,7 +38,7 @@ public sealed partial class RoleChangePanel
 
     public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
 
-    /// <summary>Gives the hero for nothing, to try him out. No button leads here.</summary>
+    /// <summary>For testing: gives the hero for free. No button calls it.</summary>
     public void UnLockRole()
     {
         if (UDataManager.GetValueById<UDataItem>(roleId) is not { } row) return;
@@ -64,7 +64,7 @@ public sealed partial class RoleChangePanel
         if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
         NextButton.Gild(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
         obj_pieceComposeRedPoint.SetActive(costsPieces && HeroPrice.HasPieces(roleId));
-        // Without any price he is free; only the hero of the first battle isn't sold.
+        // A price without currency and pieces means free. Only the hero of the first battle isn't sold.
         var isSold = costsCurrency || (price != null && !costsPieces && roleId != (int)ItemIdEnum.斐恩芮珂);
         buyBtn.SetActive(isSold);
         if (isSold) buyShowCost.RefreshCost((UPayItem)price!, false);
@@ -96,7 +96,7 @@ public sealed partial class RoleChangePanel
         });
     }
 
-    /// <summary>The first hero whom the player puts together goes into battle at once.</summary>
+    /// <summary>The first hero that the player gets for pieces joins the line-up at once.</summary>
     private void FollowUp()
     {
         if (roleId != FirstHero || Profile.savePassChapterI != 0) return;

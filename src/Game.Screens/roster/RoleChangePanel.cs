@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The roster: all heroes, the one who is chosen on the stage, and the ways to win those who aren't there yet.</summary>
+/// <summary>The roster: all heroes, with the selected one on the stage, and the ways to get those that aren't owned yet.</summary>
 public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
 {
     public List<PlayerItem> playerItems = [];
@@ -14,7 +14,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public SceneObject btn_choose;
     public ShowSkill[] showSkill = [];
     public SkillDetailInfo skillDetailInfo;
-    /// <summary>The shape of the hero's values.</summary>
+    /// <summary>The radar chart of the hero's values.</summary>
     public FreeMesh meshFilter;
     public Color chartColour = Color.White;
     public float scale = 1;
@@ -41,7 +41,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         RefreshModel();
     }
 
-    /// <summary>Draws everything anew but the hero on the stage, who arrives when he is shown next.</summary>
+    /// <summary>Refreshes everything but the hero on the stage. The next time the hero is shown, the entrance is played.</summary>
     public void RefreshPanel()
     {
         roleId = (int)Profile.CurPlayerId;
@@ -63,7 +63,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         ShowUI(true);
     }
 
-    /// <summary>The hero arrives once; shown again without news, he stands there already.</summary>
+    /// <summary>Plays the entrance once. If the hero is shown again without a change, there is no entrance.</summary>
     public void RefreshModel()
     {
         var comes = Profile.isNeedShowUiCome;
@@ -102,7 +102,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         SelectRolePanel.Show();
     }
 
-    /// <summary>The lobby shows an owned hero, if there is one.</summary>
+    /// <summary>Selects an owned hero for the lobby, if there is one.</summary>
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose()) return;
@@ -120,13 +120,13 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     {
         this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, () =>
         {
-            // While a hero arrives nothing of it is seen; when he is there it is drawn anew.
+            // During an entrance the screen is hidden, and it is refreshed afterwards anyway.
             if (uiComeHide.ActiveSelf) RefreshPanel();
         });
         UIModelSceneManager.Instance?.obj_totalModel.Show();
     }
 
-    /// <summary>Whoever leaves during an arrival hears the music in full again.</summary>
+    /// <summary>Restores the music, which is quieter during an entrance.</summary>
     protected override void _OnDisable()
     {
         SoundManager.self.LowerMusic(1);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A skill of a hero in the roster: a tap tells what it does.</summary>
+/// <summary>A skill of a hero in the roster; a tap shows its description.</summary>
 public sealed class ShowSkill : Component
 {
     public Image img_SkillIcon;
