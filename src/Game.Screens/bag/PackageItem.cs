@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A place in a list of the bag: something in the frame of its stars, or nothing yet.</summary>
+/// <summary>A cell in one of the bag's lists: an item in the frame of its star grade, or empty.</summary>
 public abstract class PackageItem : Component
 {
     public Image icon;
@@ -11,7 +11,7 @@ public abstract class PackageItem : Component
 
     protected static PackagePanel Bag => PackagePanel.Instance!;
 
-    /// <summary>Empty.</summary>
+    /// <summary>Shows an empty cell.</summary>
     public virtual void Init()
     {
         selectObj.Hide();

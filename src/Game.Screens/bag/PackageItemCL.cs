@@ -5,7 +5,7 @@ public sealed class PackageItemCL : PackageItem
 {
     public Text num;
     public SceneObject obj_piece;
-    /// <summary>Something can be made of it, or opened.</summary>
+    /// <summary>Marks pieces that suffice for a rune, and boxes that can be opened.</summary>
     public SceneObject red_point;
 
     public Capsule? capsule { get; private set; }

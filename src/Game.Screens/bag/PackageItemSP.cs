@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Pieces in the bag.</summary>
+/// <summary>A stack of pieces in the bag.</summary>
 public sealed class PackageItemSP : PackageItem
 {
     public Text num;
@@ -10,7 +10,7 @@ public sealed class PackageItemSP : PackageItem
     public void Init(int itemId)
     {
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return;
-        // A card's piece shows the card.
+        // The piece of a card shows the picture of that card.
         var isOwn = DataManager.Instance.PlayerPieceIds.Contains(itemId) || !ItemRange.IsCardPiece(itemId);
         var picture = isOwn ? row.icon : UDataManager.GetValueById<UDataItem>(ItemRange.CardOfPiece(itemId))?.smallIcon ?? "";
         Show(itemId, picture, row.stars);

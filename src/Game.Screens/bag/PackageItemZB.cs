@@ -12,7 +12,7 @@ public sealed class PackageItemZB : PackageItem, ILateRow
 
     public void Init(Device device) => this.device = device;
 
-    /// <summary>What it stands for; null for an empty place. Its look comes with <see cref="Draw"/>.</summary>
+    /// <summary>Assigns the device, or null for an empty cell. <see cref="Draw"/> shows it once the cell comes into sight.</summary>
     public void Take(Device? device) => (this.device, itemId) = (device, device?.deviceId ?? 0);
 
     public void Draw()

@@ -2,27 +2,27 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What can be done with the chosen thing. A button that is held goes on, and shows all that it brought when it is let go.</summary>
+/// <summary>Actions on the selected item. Holding a button repeats its action; the rewards are shown together on release.</summary>
 public sealed partial class PackagePanel
 {
     private const float SecondsToHold = 0.5f, SecondsApart = 0.12f;
 
-    /// <summary>A card can't be made yet.</summary>
+    /// <summary>Tint of the button while the card can't be made yet.</summary>
     private static readonly Color Poor = new(0.5f, 0.5f, 0.5f);
 
     public SceneObject composeBtn;
-    /// <summary>The pieces of the card, of those that it takes.</summary>
+    /// <summary>The owned and the needed pieces of the card.</summary>
     public Text composeNumText;
     public SceneObject SpComposeBtn;
     public Text runeNumText;
     public SceneObject openGiftBtn;
     public SceneObject obj_holdHint;
-    /// <summary>Instead of it, before the box can be opened.</summary>
+    /// <summary>Shown instead of <see cref="openGiftBtn"/> until the box can be opened.</summary>
     public SceneObject Btns;
     public Text txt_opensAt;
     public SceneObject goGetBtn;
     public SceneObject sellBtn;
-    /// <summary>What one of them brings.</summary>
+    /// <summary>The price of a single item.</summary>
     public BtnCostShow sellPrice;
     public SellPanel sellPanel;
     public SoundClip? ac_sell;
@@ -32,7 +32,7 @@ public sealed partial class PackagePanel
 
     private int Chosen => spPanel.ActiveSelf ? selectSpItemId : clPanel.ActiveSelf ? selectClItemId : selectZbItemId;
 
-    /// <summary>The buttons for something on the tab of materials.</summary>
+    /// <summary>Shows the buttons that fit an item of the materials tab.</summary>
     public void ChangeBtn(int itemId)
     {
         var (isBox, isPiece) = (BagBoxes.IsRuneBox(itemId) || BagBoxes.IsGrowthBox(itemId), ItemRange.IsRunePiece(itemId));
@@ -86,7 +86,7 @@ public sealed partial class PackagePanel
         RefreshAfterUse(BagBoxes.IsRuneBox(selectClItemId) && IsHeld(selectClItemId));
     }
 
-    /// <summary>The button of a box, of a rune's pieces or of a card's is held.</summary>
+    /// <summary>Called when the button that opens a box or makes a rune or card is pressed down. Holding it repeats the action.</summary>
     public void OnPointerDown()
     {
         StopRoutine(nameof(GoOn));
@@ -100,7 +100,7 @@ public sealed partial class PackagePanel
         if (ShowWon()) RefreshPanel();
     }
 
-    /// <summary>Who closes the bag meanwhile sees it too.</summary>
+    /// <summary>Closing the bag while a button is held also shows the rewards.</summary>
     protected override void _OnDisable() => ShowWon();
 
     private bool ShowWon()
@@ -117,7 +117,7 @@ public sealed partial class PackagePanel
         yield return Wait.RealSeconds(SecondsToHold);
         if (spPanel.ActiveSelf && !new CardMaking(selectSpItemId).HasAll)
         {
-            // There is a question to answer, or a reason to tell.
+            // Some pieces are missing: offer universal pieces instead, or tell the reason.
             OnClickToCompose();
             yield break;
         }
@@ -131,7 +131,7 @@ public sealed partial class PackagePanel
         }
     }
 
-    /// <summary>In the list and beside it.</summary>
+    /// <summary>Updates the count in the list and in the details.</summary>
     private void ShowLeft()
     {
         var (item, beside, inList) = spPanel.ActiveSelf
@@ -181,13 +181,13 @@ public sealed partial class PackagePanel
         if (itemId != 0) sellPanel.Init(itemId, isPiece, capsule);
     }
 
-    /// <summary>The buttons for what is chosen on the open tab.</summary>
+    /// <summary>Updates the buttons for the selected item of the open tab.</summary>
     private void ShowActions()
     {
         var chosen = Chosen;
         ChangeBtn(clPanel.ActiveSelf ? chosen : 0);
         composeBtn.SetActive(spPanel.ActiveSelf && ItemRange.IsCardPiece(chosen));
-        // Whoever can make the card needs no more pieces.
+        // With enough pieces to make the card, there is no need to get more.
         if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(chosen).HasAll);
         sellBtn.Get<UButton>()!.interactable = chosen != 0;
         var price = BagSale.Price(chosen, 1);

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Game.Screens;
 
-/// <summary>What the chosen thing is.</summary>
+/// <summary>The details of the selected item.</summary>
 public sealed partial class PackagePanel
 {
-    /// <summary>Takes the colour of what is chosen.</summary>
+    /// <summary>Its picture shows the star grade of the selected item.</summary>
     public Image img_head;
     public SceneObject spInfo;
     public SceneObject clInfo;
@@ -27,7 +27,7 @@ public sealed partial class PackagePanel
     public SceneObject[] spHideWhenEmpty = [];
     public SceneObject[] clHideWhenEmpty = [];
     public SceneObject[] zbHideWhenEmpty = [];
-    /// <summary>In their place.</summary>
+    /// <summary>Shown instead of the details while a tab is empty.</summary>
     public SceneObject spEmpty;
     public SceneObject clEmpty;
     public SceneObject zbEmpty;
@@ -37,11 +37,11 @@ public sealed partial class PackagePanel
     public Color color_purple = Palette.OfStars(4);
     public Color color_orange = Palette.OfStars(5);
 
-    // What each tab shows, 0 for nothing.
+    // The selected item of each tab, 0 for none.
     public int selectSpItemId { get; private set; }
     public int selectClItemId { get; private set; }
     public int selectZbItemId { get; private set; }
-    /// <summary>The last one of materials and devices.</summary>
+    /// <summary>The item that was selected last among materials and devices.</summary>
     public int selectItemId { get; private set; }
     public Capsule? selectCapsule { get; private set; }
     public Device? device { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Where more of the chosen thing is won.</summary>
+/// <summary>Opens the screens where more of the selected item can be got.</summary>
 public sealed partial class PackagePanel
 {
     private static UPanelManager Screens => UPanelManager.Instance!;
@@ -35,7 +35,7 @@ public sealed partial class PackagePanel
             case ItemIdEnum.复活石:
                 ShopPanel.Enter(GameMode.终极试炼);
                 break;
-            // Whoever has none left buys them there.
+            // Missing tickets can be bought there.
             case >= ItemIdEnum.简单入场券 and <= ItemIdEnum.地狱入场券:
                 ShopPanel.Enter(GameMode.BOSS);
                 break;
@@ -85,7 +85,7 @@ public sealed partial class PackagePanel
 
     private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(null));
 
-    /// <summary>The lobby below makes way too; the way back leads through the bag.</summary>
+    /// <summary>Opens another screen and hides the lobby too; the way back leads to the bag.</summary>
     private static void LeaveFor(Action room)
     {
         Screens.MakeWay();

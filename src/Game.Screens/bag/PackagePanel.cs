@@ -1,18 +1,18 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The bag: pieces ("Sp"), materials with boxes and capsules ("Cl"), and devices ("Zb"). What is chosen on the open tab tells what it is
-/// and what can be done with it.
+/// The bag, with tabs for pieces ("Sp"), materials including boxes and capsules ("Cl"), and devices ("Zb"). The selected item of the open
+/// tab is shown with its details and actions.
 /// </summary>
 public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 {
-    /// <summary>So many places are there at least, filled or not.</summary>
+    /// <summary>The minimum number of cells in each list, filled or empty.</summary>
     private const int spKuangNum = 20, clKuang = 20, zbKuang = 20;
 
     public SceneObject obj_Sp;
     public SceneObject obj_Cl;
     public SceneObject obj_Zb;
-    /// <summary>The one that is shown is the open tab.</summary>
+    /// <summary>The pages of the tabs; only that of the open tab is visible.</summary>
     public SceneObject spPanel;
     public SceneObject clPanel;
     public SceneObject zbPanel;
@@ -22,7 +22,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public PackageItemSP spItem;
     public PackageItemCL clItem;
     public PackageItemZB zbItem;
-    /// <summary>What lies among the pieces beside those of heroes and cards.</summary>
+    /// <summary>Further items on the pieces tab, besides the pieces of heroes and cards.</summary>
     public int[] spItems = [];
     public int[] clItems = [];
 
@@ -31,7 +31,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public List<PackageItemZB> zbLst { get; } = [];
     public int playerId { get; private set; }
 
-    /// <summary>The tabs whose lists are out of date: each is filled when it is looked at.</summary>
+    /// <summary>Pages whose lists are out of date; each is refilled when its tab is opened.</summary>
     private readonly HashSet<SceneObject> stale = [];
 
     private static DataManager Profile => DataManager.Instance;
@@ -52,7 +52,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         FillOpenTab();
     }
 
-    /// <summary>After one of many was used: the rest stays chosen.</summary>
+    /// <summary>Refreshes the materials after one item of a stack was used; the stack stays selected.</summary>
     public void RefreshRuneSp()
     {
         FillMaterials(selectClItemId);
@@ -119,7 +119,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         composeBtn.Get<Image>()!.color = Poor;
     }
 
-    /// <summary>Chooses an item that is still there, or else the first.</summary>
+    /// <summary>Selects the given item if the player still has it, or else the first one.</summary>
     private void FillMaterials(int chosen)
     {
         List<(int Id, Capsule? Capsule)> things =

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Sells what is chosen in the bag: some of a kind, or one capsule or device.</summary>
+/// <summary>Sells the selected item of the bag: any number of a stack, or a single capsule or device.</summary>
 public sealed class SellPanel : Component
 {
     private const float SecondsToHold = 1, SecondsApart = 0.1f;
@@ -12,24 +12,24 @@ public sealed class SellPanel : Component
     public SceneObject piece;
     public SceneObject[] stars = [];
     public Text name;
-    /// <summary>How many there are.</summary>
+    /// <summary>How many the player owns.</summary>
     public Text num;
     public Text sellNumText;
     public Text getSellPrice;
     public Image getSellType;
-    /// <summary>The keys for how many.</summary>
+    /// <summary>The buttons that change the number to sell.</summary>
     public SceneObject[] keys = [];
 
     public int sellId { get; private set; }
     public UDataItem? data { get; private set; }
     public Capsule? nowCapsule { get; private set; }
-    /// <summary>Masked.</summary>
+    /// <summary>The number to sell, masked in memory.</summary>
     public int sellNum { get; private set; }
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static PackagePanel Bag => PackagePanel.Instance!;
 
-    /// <summary>Each one is a thing of its own.</summary>
+    /// <summary>Devices and capsules don't stack: each is sold by itself.</summary>
     private bool IsSingle => ItemRange.IsDevice(sellId) || ItemRange.IsCapsule(sellId);
 
     private int Most => IsSingle ? 1 : Store.GetItemCount(sellId);
@@ -82,7 +82,7 @@ public sealed class SellPanel : Component
 
     public void OnClickToSell()
     {
-        // A second press finds it sold.
+        // A second press comes after the sale.
         if (!Object.ActiveSelf) return;
         var count = Count;
         if (Sell(count) is { } got)

@@ -4,12 +4,12 @@ namespace Game.Screens;
 public sealed class ExchangePanel : UPanelBase<ExchangePanel>
 {
     public InputField input;
-    /// <summary>Lies over the button while a code is on its way: a slow service takes its time.</summary>
+    /// <summary>Covers the button until the service has answered.</summary>
     public SceneObject obj_wait;
-    /// <summary>Opens the road for developers; nothing does while it is empty.</summary>
+    /// <summary>On the test channel, entering this code turns on the developer commands. Empty: no code does.</summary>
     public string TestCode = "";
 
-    /// <summary>No code is on its way.</summary>
+    /// <summary>False while a code waits for its answer.</summary>
     public bool isCanExChange { get; private set; } = true;
 
     public static void Show() => Open();
@@ -31,7 +31,7 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
-    /// <summary>The items are the player's by now, so the rest follows even if he has closed the window meanwhile.</summary>
+    /// <summary>Handles the service's answer. The player already owns the items, so the rest runs even if the window was closed meanwhile.</summary>
     private void Hear(bool ok, string reply, IEnumerable<int> heroes)
     {
         var rewards = ok ? GiftCodes.Complete(reply, heroes) : [];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>So many friends, and the hero's pieces that they are worth.</summary>
+/// <summary>A step of the invitations: how many friends it takes, and its reward in hero pieces.</summary>
 public sealed class InvationItem : Component
 {
     private const int Piece = (int)ItemIdEnum.斐恩渥铎碎片;

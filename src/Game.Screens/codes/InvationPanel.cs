@@ -2,22 +2,22 @@ using System.Text.Json.Nodes;
 
 namespace Game.Screens;
 
-/// <summary>Invitations: the player's own code, a friend's code, and what friends who came are worth.</summary>
+/// <summary>Invitations: the player's own code, an input for a friend's code, and the rewards for friends who joined.</summary>
 public sealed class InvationPanel : UPanelBase<InvationPanel>
 {
     private const string CountKey = "MaxInvationCount";
 
-    /// <summary>For whoever accepts an invitation.</summary>
+    /// <summary>The reward for accepting an invitation.</summary>
     private static readonly RewardAttr[] Welcome = [new((int)ItemIdEnum.金币, 10000), new((int)ItemIdEnum.钻石, 20), new(126, 1)];
 
     public Text timeText;
     public Text InvateCodeText;
     public InputField invateCodeInput;
     public List<InvationItem> invationList = [];
-    /// <summary>Lies over the button while a friend's code is on its way.</summary>
+    /// <summary>Covers the button while a friend's code waits for its answer.</summary>
     public SceneObject obj_wait;
 
-    /// <summary>Friends who came, masked.</summary>
+    /// <summary>The number of friends who joined, masked in memory.</summary>
     public int invateCount { get; private set; } = MethodExtension.Encode(0);
     public string invateCode { get; private set; } = "";
 
@@ -36,7 +36,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         });
     }
 
-    /// <summary>{"data":{"invite_code":..,"invite_num":..}}.</summary>
+    /// <summary>Reads an answer like {"data":{"invite_code":..,"invite_num":..}}.</summary>
     public void RefreshInvateInfo(string info)
     {
         DravoLog.Log("invateInfo " + info);
@@ -60,7 +60,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         foreach (var row in invationList) row.Refresh();
     }
 
-    /// <summary>{"status":..}. That nobody is welcomed twice is the service's business.</summary>
+    /// <summary>Handles an answer like {"status":..}. The service makes sure that nobody is rewarded twice.</summary>
     public static void InvateResult(string info)
     {
         if (info.Length == 0) return;

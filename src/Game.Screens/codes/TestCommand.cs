@@ -6,7 +6,7 @@ public static class TestCommand
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>False for what is no command or can't be done.</summary>
+    /// <summary>Returns false for text that is no command, or for a command that can't be carried out.</summary>
     public static bool Run(string text)
     {
         if (text.Split('_') is not [var first, var second, var third] || !int.TryParse(first, out var item) || !int.TryParse(second, out var value)

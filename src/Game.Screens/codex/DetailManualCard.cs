@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One card of the row above the card that is looked at.</summary>
+/// <summary>A card in the row of the detail view; a tap selects it.</summary>
 public sealed class DetailManualCard : ManualCard
 {
     public SceneObject obj_chosen;

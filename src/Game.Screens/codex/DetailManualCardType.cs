@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>The cards of one element in a row, those that the player has first, and the tab that opens it.</summary>
+/// <summary>A tab of the detail view: the cards of one element in a row, owned ones first.</summary>
 public sealed class DetailManualCardType : Component
 {
     public CardAndSlotAttr cardAttrType;
     public SceneObject content;
-    /// <summary>On its tab.</summary>
+    /// <summary>Owned and existing cards, shown on the tab.</summary>
     public Text count;
     public Text progress;
     public Toggle toggle;
@@ -19,7 +19,7 @@ public sealed class DetailManualCardType : Component
     private static DataManager Profile => DataManager.Instance;
     private DetailManualPanel Panel => GetInParents<DetailManualPanel>(true)!;
 
-    /// <summary>Builds the row anew, also when it is open already.</summary>
+    /// <summary>Rebuilds the row, even if it is already open.</summary>
     public void Open()
     {
         toggle.IsOn = false;
@@ -50,7 +50,7 @@ public sealed class DetailManualCardType : Component
         progress.text = Language.Label(Language.Of("收集进度") + ":", count.text);
     }
 
-    /// <summary>The last one counts as the one before it, so that the row doesn't end in the middle.</summary>
+    /// <summary>The card's index for scrolling; the last card counts as the one before it.</summary>
     public int GetCardIndexByID(int id)
     {
         var place = cardByAttrType.IndexOf(id);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One card as a painting on the wall, the others of its element below.</summary>
+/// <summary>The detail view of the codex: one large card, and a row with all cards of its element.</summary>
 public sealed class DetailManualPanel : Component
 {
     public Text txt_cardAttrType;
@@ -10,7 +10,7 @@ public sealed class DetailManualPanel : Component
     public CardFace large;
     public Image img_ground;
     public Text txt_describe;
-    /// <summary>The way to a card that is missing.</summary>
+    /// <summary>Tells where a missing card can be got.</summary>
     public SceneObject btn_find;
 
     public int cardId { get; private set; }

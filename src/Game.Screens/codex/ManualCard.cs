@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A card in the codex. It comes forward with a flick; a dark one only answers.</summary>
+/// <summary>A card in the codex. Cards that the player lacks are dark, and sound different when pressed.</summary>
 public abstract class ManualCard : Component
 {
     public CardFace face;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The book of all cards: first every one of them at a glance, then each as large as the screen allows.</summary>
+/// <summary>The codex of all cards: an overview, and a detail view.</summary>
 public sealed class ManualPanel : UPanelBase<ManualPanel>
 {
     public SimpleManualPanel simplePanel;
@@ -23,14 +23,14 @@ public sealed class ManualPanel : UPanelBase<ManualPanel>
         simplePanel.RefreshPanel();
     }
 
-    /// <summary>From where a missing card is found.</summary>
+    /// <summary>The player may come back from a place where a missing card can be got: the view that was open stays open.</summary>
     public override void OnReturn()
     {
         if (detailPanel.Object.ActiveSelf) detailPanel.RefreshPanel(detailPanel.cardId);
         else RefreshPanel();
     }
 
-    /// <summary>Back leads from the large cards to all of them, and from there out.</summary>
+    /// <summary>Leads from the detail view to the overview, and from there out of the codex.</summary>
     public override void OnClose()
     {
         if (detailPanel.Object.ActiveSelf)

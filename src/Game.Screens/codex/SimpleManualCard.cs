@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One card of a hand; a tap leads to it.</summary>
+/// <summary>A card of the overview; a tap opens its details.</summary>
 public sealed class SimpleManualCard : ManualCard
 {
     protected override void Choose() => ManualPanel.Instance!.simplePanel.OpenAt(cardId);

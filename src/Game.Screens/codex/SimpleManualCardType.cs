@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The cards of one element, held like a hand.</summary>
+/// <summary>The cards of one element in the overview, fanned out like a hand of cards.</summary>
 public sealed class SimpleManualCardType : Component
 {
     private const float FanSeconds = 0.25f;
@@ -20,7 +20,7 @@ public sealed class SimpleManualCardType : Component
         count.text = $"{DataManager.Instance.GetHavedCardByCardAndSlotAttr(cardsAttr).Count}<color=#8EA5F0>/{ids.Count}</color>";
     }
 
-    /// <summary>From one stack to the whole row, however many there are.</summary>
+    /// <summary>Spreads the cards from a single stack over the whole width, however many there are.</summary>
     public void FanOut(float delay)
     {
         var step = cards.Count < 2 ? 0 : (gridTf.Width - cards[0].Rect!.Width) / (cards.Count - 1);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>All cards at a glance, a hand for each element.</summary>
+/// <summary>The overview of the codex: all cards, grouped by element.</summary>
 public sealed class SimpleManualPanel : Component
 {
     private const float BetweenHands = 0.05f;
@@ -9,7 +9,7 @@ public sealed class SimpleManualPanel : Component
     public SimpleManualCard simpleCard;
     public Text progress;
     public Image bar;
-    /// <summary>The best one that the player has.</summary>
+    /// <summary>The best card that the player owns.</summary>
     public CardFace best;
 
     private static DataManager Profile => DataManager.Instance;

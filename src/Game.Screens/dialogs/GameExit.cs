@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The one way out of the game.</summary>
+/// <summary>Quits the game.</summary>
 public static class GameExit
 {
-    /// <summary>For a player who may have pressed the wrong key.</summary>
+    /// <summary>Asks first, as the key may have been pressed by mistake.</summary>
     public static void Ask()
         => PushPanel.Ask(Preferences.AreKept ? "确定要退出游戏吗？" : "存档无法写入，退出游戏后本次进度将会丢失。仍要退出吗？", Leave);
 

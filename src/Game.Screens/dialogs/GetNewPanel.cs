@@ -5,31 +5,31 @@ namespace Game.Screens;
 /// <summary>Shows what the player has just got.</summary>
 public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 {
-    /// <summary>Its kinds: a hero's new rank, the player's new level, rewards or one thing as a model, medals.</summary>
+    /// <summary>The kinds of news: a hero's new rank, the player's new level, rewards (icons or one model), medals.</summary>
     public const int HeroRank = 0, PlayerLevel = 1, Rewards = 2, Medals = 3;
 
-    /// <summary>The icons come one after the other.</summary>
+    /// <summary>Delay between two icons, which appear one after the other.</summary>
     private const float SecondsApart = 0.08f;
     private const float GrowSeconds = 0.25f;
     private const float FlashSeconds = 0.45f;
     /// <summary>Few rewards are shown large; many shrink until they fit between title and button.</summary>
     private const float LargestScale = 1.25f;
     private const float RoomForRewards = 420;
-    /// <summary>More than these are scrolled.</summary>
+    /// <summary>With more rewards than this, the list scrolls.</summary>
     private const int MostAtOnce = 42;
-    /// <summary>As long as they stand in one row, each has its name below.</summary>
+    /// <summary>Up to this many rewards fit in one row, with their names below.</summary>
     private const int MostWithNames = 7;
-    /// <summary>So far below their usual place notices rise meanwhile: there they would cover the title.</summary>
+    /// <summary>How far notices move down while this panel is open, where they don't cover the title.</summary>
     private const float NoticesLower = 420;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
     public Transform rewardItemParent;
-    /// <summary>For more rewards than could be told apart at one look.</summary>
+    /// <summary>The scrolling list, for more than <see cref="MostAtOnce"/> rewards.</summary>
     public SceneObject many;
     public Transform manyParent;
     public Text rewardName;
-    /// <summary>Growth, then rewards.</summary>
+    /// <summary>One effect for growth, one for rewards.</summary>
     public SceneObject[] effects = [];
     /// <summary>One title for each kind.</summary>
     public SceneObject[] tips = [];
@@ -39,7 +39,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public Image img_division;
     public Text txt_XunZhang;
     public NewRank newRank;
-    /// <summary>The player's new level, or who has come, by the name of the look that he wears.</summary>
+    /// <summary>The player's new level, or the name of the new hero or skin.</summary>
     public Text txt_news;
 
     public int kind { get; private set; }
@@ -55,11 +55,11 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
 
-    /// <summary>For counts that are masked in memory. The caller's stay masked.</summary>
+    /// <summary>Takes counts that are masked in memory; the caller's array stays masked.</summary>
     public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack)
         => Show(Array.ConvertAll(rewardAttrs, static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
 
-    /// <summary>The same for a list, whose counts are plain from then on.</summary>
+    /// <summary>The same for a list, whose counts are unmasked in place.</summary>
     public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack)
     {
         foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
@@ -124,7 +124,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         }
     }
 
-    /// <summary>Heroes come in person and show themselves off; what has no model is shown as an icon.</summary>
+    /// <summary>Shows a hero as an animated model; an item without a model is shown as an icon.</summary>
     private void ShowThing()
     {
         modelItem.ShowUIModel(itemId, -1, false);

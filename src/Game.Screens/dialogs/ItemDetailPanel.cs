@@ -1,6 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>One item in large: picture, grade and words. Rewards that name only a grade are shown as what may come.</summary>
+/// <summary>
+/// The details of an item: picture, grade and description. For a reward that names only a grade, a random item of that grade is shown.
+/// </summary>
 public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
 {
     private const int Depth = -3000;
@@ -35,7 +37,7 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
     public List<SceneObject> obj_stars = [];
 
     public int _itemId { get; private set; }
-    /// <summary>Counts only for an item without a row.</summary>
+    /// <summary>Only used for an item without a row in the table.</summary>
     public int _itemStar { get; private set; }
     public bool isGift { get; private set; }
 
@@ -69,7 +71,7 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
         if (isGift) ShowGift();
     }
 
-    /// <summary>What stands for an item without a row.</summary>
+    /// <summary>Returns the placeholder for an item without a row in the table.</summary>
     public UDataItem CheckItem()
     {
         if (_itemStar == PieceGrade && txt_suiji != null)

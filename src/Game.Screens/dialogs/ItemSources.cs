@@ -2,7 +2,7 @@ namespace Game.Screens;
 
 using static ItemIdEnum;
 
-/// <summary>Which doors lead to an item. The shop is told by its tab, 0 for none.</summary>
+/// <summary>The places where an item can be got. The shop is given by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
     private static readonly ItemSources Nowhere = new();
@@ -13,7 +13,7 @@ public sealed record ItemSources
     public int ShopTab { get; init; }
     public bool Draws { get; init; }
     public bool Compose { get; init; }
-    /// <summary>A pack, unless it costs money that can't be charged here.</summary>
+    /// <summary>Whether a gift pack holds the item. False if the pack costs real money and none can be charged.</summary>
     public bool Gift { get; init; }
     public bool Laboratory { get; init; }
     public bool Element { get; init; }
@@ -36,7 +36,7 @@ public sealed record ItemSources
                 };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
-        // Packs with cards cost money.
+        // Packs with cards cost real money.
         if (ItemRange.IsCard(itemId)) return new() { ShopTab = USDKUtils.UPay.CanCharge ? ShopPanel.Packs : ShopPanel.RotatingStore, Draws = true };
         if (item is >= 力量因子 and <= 智力因子) return new() { Laboratory = true, Gift = USDKUtils.UPay.CanCharge };
         if (item == 宓罗斯之星碎片 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
@@ -45,7 +45,7 @@ public sealed record ItemSources
         return Nowhere;
     }
 
-    /// <summary>The later heroes have their own ways.</summary>
+    /// <summary>Heroes that were added later have sources of their own.</summary>
     private static ItemSources OfPiece(ItemIdEnum piece) => piece switch
     {
         蒙托碎片 => new() { Draws = true },

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>The warning of the shared dialog before a level that is too hard: play all the same, or get stronger.</summary>
+/// <summary>The shared dialog's warning before a level that is too hard: play anyway, or get stronger.</summary>
 public sealed class LackOfPower : Component
 {
     public Text txt_targetPower;
     public Text txt_curPower;
-    /// <summary>Gold is the way to get stronger while there is one, else the fight.</summary>
+    /// <summary>The gold button while the hero can get stronger; otherwise <see cref="btn_try"/> is gold.</summary>
     public SceneObject btn_stronger;
     public SceneObject btn_try;
     public GuideInfo curGuide;
@@ -15,7 +15,7 @@ public sealed class LackOfPower : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Plays the level that was chosen. Whose hero is weaker than it advises, is warned first.</summary>
+    /// <summary>Plays the selected level. If the hero is below the recommended power, a warning comes first.</summary>
     public static void WarnBefore(int hero, Action playGame, Action? strenger = null)
     {
         if (Profile.GetPower(hero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
@@ -54,7 +54,7 @@ public sealed class LackOfPower : Component
 
     public void OnClickToGoBack() => Close();
 
-    /// <summary>False for a second press while the dialog goes.</summary>
+    /// <summary>Returns false for a second press while the dialog closes.</summary>
     private bool Close()
     {
         var dialog = GetInParents<PushPanel>(true)!;

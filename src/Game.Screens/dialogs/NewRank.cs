@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The rank that a hero has just reached, beside the one before, and the skills that it opens.</summary>
+/// <summary>The new rank of a hero, beside the previous one, and the skill that it unlocks.</summary>
 public sealed class NewRank : Component
 {
     public Image img_before;

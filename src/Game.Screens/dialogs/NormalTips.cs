@@ -4,13 +4,13 @@ namespace Game.Screens;
 public class NormalTips : Component
 {
     public Text txt_message;
-    /// <summary>Gone when there is nothing to decide.</summary>
+    /// <summary>Hidden when there is nothing to decide.</summary>
     public SceneObject? btn_cancel;
 
     public Action? callBack { get; private set; }
     public Action? callBackCancel { get; private set; }
     public PanelName comePanel { get; private set; }
-    /// <summary>A yes leaves the dialog open.</summary>
+    /// <summary>Whether the dialog stays open after a yes.</summary>
     public bool isContinue { get; private set; }
 
     protected PushPanel Dialog => GetInParents<PushPanel>(true)!;
@@ -31,7 +31,7 @@ public class NormalTips : Component
         if (!isContinue) dialog.OnClickToGoBack(comePanel);
     }
 
-    /// <summary>The dialog goes first, so that the action may open another one.</summary>
+    /// <summary>Closes the dialog before the action runs, because the action may open another one.</summary>
     public void OnClickToCancel()
     {
         if (!Dialog.TakeAnswer()) return;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A question that can also be answered by watching a video: it speeds up an expedition, some times a day.</summary>
+/// <summary>A question that can also be answered by watching a video, which speeds up an expedition. Limited per day.</summary>
 public sealed class NormalTipsWithVideo : NormalTips
 {
     public SceneObject obj_watch;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The shared dialog's sale of stamina: a fixed amount, or all that is missing, each dearer with every purchase of the day.</summary>
+/// <summary>Sells stamina in the shared dialog: a fixed amount, or all that is missing. The prices rise with every purchase of the day.</summary>
 public sealed class PushAddEnergyPanel : Component
 {
     private const string DayIsOver = "今日购买次数已达上限";
@@ -19,12 +19,12 @@ public sealed class PushAddEnergyPanel : Component
     public Text txt_buyInfo;
     public Text txt_diamondCost_fill;
     public Text txt_fillInfo;
-    /// <summary>What each of the two brings.</summary>
+    /// <summary>The captions of the two offers, with the stamina that they bring.</summary>
     public Text txt_buy;
     public Text txt_fill;
-    /// <summary>Gold only while something is missing.</summary>
+    /// <summary>Gold while stamina is missing and can be bought.</summary>
     public NextButton btn_fill;
-    /// <summary>Its plain look.</summary>
+    /// <summary>The plain look of <see cref="btn_fill"/>.</summary>
     public SceneObject obj_fillPlain;
     public SceneObject btn_buy;
     public int buyTiLiNum = 60;
@@ -35,7 +35,7 @@ public sealed class PushAddEnergyPanel : Component
     public int maxtiLiCount { get; private set; }
     public int curCostDiamond_buy { get; private set; }
     public int curCostDiamond_fill { get; private set; }
-    /// <summary>Where closing leads.</summary>
+    /// <summary>The screen to which closing leads.</summary>
     public PanelName comeFromPanel { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -43,7 +43,7 @@ public sealed class PushAddEnergyPanel : Component
 
     protected override void OnEnabled() => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, EnergyAddCall);
 
-    /// <summary>Some has come back by itself.</summary>
+    /// <summary>Called when stamina has regenerated.</summary>
     public void EnergyAddCall(object? sender, UGameEvent? evt) => RefreshPanel(comeFromPanel);
 
     public void RefreshPanel(PanelName comeFromPanel)
@@ -74,7 +74,7 @@ public sealed class PushAddEnergyPanel : Component
         if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
     }
 
-    /// <summary>The fixed amount; it may go above the cap.</summary>
+    /// <summary>Buys the fixed amount, which may exceed the maximum.</summary>
     public void OnClickToRecoverEnergyByCoin()
     {
         if (Profile.todayTiLiBuyTimes >= Store.TodayCanBuyTiLiTimes())
@@ -87,7 +87,7 @@ public sealed class PushAddEnergyPanel : Component
         Gain(buyTiLiNum);
     }
 
-    /// <summary>All that is missing. What is shown may lag behind, so the store is asked.</summary>
+    /// <summary>Buys all that is missing. Reads the stored count, as the displayed one may lag behind.</summary>
     public void OnClickToRecoverEnergyByDiamond()
     {
         var missing = maxtiLiCount - Store.GetItemCount(tiliId);
@@ -105,7 +105,7 @@ public sealed class PushAddEnergyPanel : Component
     {
         RefreshInfo();
         StopRoutine(nameof(RollEnergy));
-        // Whoever first had to pay for diamonds may have closed it meanwhile.
+        // The dialog may have been closed while the player was buying diamonds.
         if (Object.ActiveInTree) StartRoutine(nameof(RollEnergy));
     }
 
@@ -116,7 +116,7 @@ public sealed class PushAddEnergyPanel : Component
         GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
     }
 
-    /// <summary>Missing diamonds are bought for money; then the purchase begins anew.</summary>
+    /// <summary>Returns false if diamonds are missing. They are offered for money, and after that purchase <paramref name="again"/> runs.</summary>
     private bool Pay(int price, Action again)
     {
         const int diamond = (int)ItemIdEnum.钻石;

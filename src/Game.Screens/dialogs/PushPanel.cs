@@ -1,15 +1,15 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The dialog of all screens. Its type chooses one of its parts: 0 question, 1 sweep, 2 sweep result, 3 buy stamina, 4 where to get an
-/// item, 5 lack of power, 6 question with a video. Each opening is a dialog of its own and takes one answer.
+/// The dialog that all screens share. Its type selects one of its parts: 0 question, 1 sweep, 2 sweep result, 3 buy stamina, 4 where to get
+/// an item, 5 lack of power, 6 question with a video. Each opening takes exactly one answer.
 /// </summary>
 public sealed partial class PushPanel : UPanelBase<PushPanel>
 {
     private const int Depth = -3000;
     private const string UsualConfirm = "确定";
 
-    /// <summary>One for each type.</summary>
+    /// <summary>The parts, by dialog type.</summary>
     public SceneObject[] panels = [];
     public NormalTips normalTips;
     public PushSaoDangPanel saoDangPanel;
@@ -32,17 +32,19 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public int itemId { get; private set; }
     public Action<bool>? callBackWithBool { get; private set; }
 
-    /// <summary>An answer was given: the dialog is on its way out and takes no other.</summary>
+    /// <summary>An answer was given: the dialog is closing and takes no other.</summary>
     public bool IsAnswered { get; private set; }
 
     /// <summary>A question that is answered by yes or no.</summary>
     public static void Ask(string question, Action yes, Action? no = null)
         => Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
 
-    /// <summary>Something to know, with nothing to decide.</summary>
+    /// <summary>A message without a choice.</summary>
     public static void Tell(string message) => Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
 
-    /// <summary>One thing to do, which the button names. With <paramref name="staysOpen"/> it can be done again.</summary>
+    /// <summary>
+    /// Offers a single action, named on the button. With <paramref name="staysOpen"/> the dialog stays open, so that it can be repeated.
+    /// </summary>
     public static void Offer(string message, string word, Action deed, bool staysOpen = false) => Show(0, PanelName.无, message, deed, word, staysOpen);
 
     public static void OfferSweep() => Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
@@ -60,7 +62,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         dialog.Init(null);
     }
 
-    /// <summary>A question with its own word on the confirm button. With <paramref name="isContinue"/> a yes leaves it open.</summary>
+    /// <summary>A question with its own text on the confirm button. With <paramref name="isContinue"/> a yes leaves the dialog open.</summary>
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, string? confirmStr, bool isContinue)
     {
         var dialog = OpenNew();
@@ -69,7 +71,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         dialog.Init(confirmStr);
     }
 
-    /// <summary>Where to get an item.</summary>
+    /// <summary>Shows where an item can be got.</summary>
     public static void Show(int itemId, Action<bool>? callBackSure)
     {
         var dialog = OpenNew();
@@ -124,7 +126,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
                 (normalTipsWithVideo.watchPos, normalTipsWithVideo.watchVideoCallBack) = (pos, watchVideoCallBack);
                 break;
         }
-        // These parts run the exit action themselves; the way out must not do it again.
+        // These parts run the exit action themselves; closing must not run it again.
         if (type is 0 or 5 or 6) callBackExit = null;
     }
 
@@ -133,14 +135,14 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         foreach (var panel in panels) panel.Hide();
     }
 
-    /// <summary>Whether this press counts. Afterwards none does.</summary>
+    /// <summary>Returns true for the first answer, false for every later one.</summary>
     public bool TakeAnswer()
     {
         if (IsAnswered) return false;
         return IsAnswered = true;
     }
 
-    /// <summary>The way out of all parts.</summary>
+    /// <summary>Closes the dialog; all parts call it.</summary>
     public void OnClickToGoBack(PanelName panelName)
     {
         // The answer has opened another dialog, which has taken this one's place.
@@ -168,7 +170,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         if (!IsAnswered) OnClickToGoBack(PanelName.无);
     }
 
-    /// <summary>Back answers for the part that is shown.</summary>
+    /// <summary>Does what the cancel button of the visible part does.</summary>
     public override void OnClose()
     {
         switch (type)
@@ -197,7 +199,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         }
     }
 
-    /// <summary>The one before may still be on the screen; its place is taken.</summary>
+    /// <summary>Replaces an earlier dialog that may still be open.</summary>
     private static PushPanel OpenNew()
     {
         var manager = UPanelManager.Instance!;

@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The shared dialog's offer to take what a level brings without playing it again, once or ten times.</summary>
+/// <summary>The shared dialog's sweep: collects the rewards of a level without playing it again, once or ten times.</summary>
 public sealed class PushSaoDangPanel : Component
 {
     private const int TenTimes = 10;
-    // What the log calls a sweep and ten of them.
+    // The codes for one and for ten sweeps in the log.
     private const int OneSweep = -3;
     private const int TenSweeps = -4;
 
@@ -15,7 +15,7 @@ public sealed class PushSaoDangPanel : Component
     public SceneObject btn_once;
     public SceneObject btn_ten;
 
-    /// <summary>Where closing leads.</summary>
+    /// <summary>The screen to which closing leads.</summary>
     public PanelName comeFromPanel { get; private set; }
     public int tili { get; private set; }
 
@@ -55,7 +55,7 @@ public sealed class PushSaoDangPanel : Component
         GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
     }
 
-    /// <summary>Whoever is too tired is offered stamina, and finds his way back.</summary>
+    /// <summary>Returns false if stamina is missing. The player is then offered some, and comes back here afterwards.</summary>
     private bool Sweep(int times, int reason)
     {
         if (!Store.UseItemCount(tili, times * cost))

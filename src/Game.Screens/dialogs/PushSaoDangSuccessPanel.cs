@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game.Screens;
 
 /// <summary>
-/// The shared dialog's list of what some sweeps have brought. All of it is the player's before he sees it; a level is his when the bar has
-/// reached it, or when he leaves before.
+/// The shared dialog's list of the rewards of a sweep. The player owns them before they are shown; levels are gained when the bar reaches
+/// them, or when the dialog is closed before.
 /// </summary>
 public sealed class PushSaoDangSuccessPanel : Component
 {
@@ -24,9 +24,9 @@ public sealed class PushSaoDangSuccessPanel : Component
     public SoundClip? ac_successTenTimes;
 
     public int addExp { get; private set; }
-    /// <summary>What the bar showed last.</summary>
+    /// <summary>The experience from which the bar grows.</summary>
     public int beforeExp { get; private set; }
-    /// <summary>Where closing leads.</summary>
+    /// <summary>The screen to which closing leads.</summary>
     public PanelName comeFromPanel { get; private set; }
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -52,7 +52,7 @@ public sealed class PushSaoDangSuccessPanel : Component
         StartRoutine(nameof(RollScrollRect));
     }
 
-    /// <summary>Each sweep draws for itself.</summary>
+    /// <summary>Draws the rewards of each sweep separately.</summary>
     public void GetResultReward(int saoDangTimes)
     {
         for (var i = 0; i < items.Length; i++)
@@ -120,6 +120,6 @@ public sealed class PushSaoDangSuccessPanel : Component
 
     private IEnumerator RollUpExpNum() => Glide.Count(0, addExp, Seconds, count => txt_expAdd.text = Texts.Of(count));
 
-    /// <summary>From the first row to the last.</summary>
+    /// <summary>Scrolls from the first row to the last.</summary>
     private IEnumerator RollScrollRect() => Glide.To(1, 0, Seconds, place => scrollRect.VerticalPosition = place);
 }

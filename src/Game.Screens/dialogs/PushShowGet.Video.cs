@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A video that brings a little of what is missing, so many a day.</summary>
+/// <summary>Videos that reward the missing item, limited per day.</summary>
 public sealed partial class PushShowGet
 {
     public void OnClickToWatchVideo()

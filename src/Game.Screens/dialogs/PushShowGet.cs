@@ -1,6 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>Where an item comes from: a door to each source that is open, in the shared dialog or a host of its own.</summary>
+/// <summary>
+/// Shows where an item can be got, with a button for each available source. Part of the shared dialog and of <see cref="PushShowGetPanel"/>.
+/// </summary>
 public sealed partial class PushShowGet : Component
 {
     public Image frame;
@@ -18,13 +20,13 @@ public sealed partial class PushShowGet : Component
     public SceneObject obj_element;
     public SceneObject obj_juedou;
     public SceneObject obj_Activity;
-    /// <summary>Instead of the doors, when none is open.</summary>
+    /// <summary>Shown when no source is available.</summary>
     public SceneObject obj_none;
 
     public int itemId { get; private set; }
     public Action<bool>? callBack { get; private set; }
     public int shopIndex { get; private set; }
-    /// <summary>The player goes to a level.</summary>
+    /// <summary>Whether the player chose to go to a level.</summary>
     public bool isSelectLevel { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -111,7 +113,7 @@ public sealed partial class PushShowGet : Component
         OnClickToGoBack();
     }
 
-    /// <summary>Each of the two heroes has his event. Both are on the shelves of New Year's night market.</summary>
+    /// <summary>Each of the two heroes has an event of its own; the New Year's market sells the pieces of both.</summary>
     public void OnClickActivity()
     {
         const int lastStep = 6;
@@ -132,7 +134,7 @@ public sealed partial class PushShowGet : Component
         else Tip.Show("活动暂未开启");
     }
 
-    /// <summary>The way out of all doors.</summary>
+    /// <summary>Closes the dialog; all buttons call it.</summary>
     public void OnClickToGoBack()
     {
         callBack?.Invoke(isSelectLevel);
@@ -152,7 +154,7 @@ public sealed partial class PushShowGet : Component
 
     private void GoHome(Action room)
     {
-        // Whoever pressed a level first and then another door goes through that one.
+        // The player may have pressed the button for a level first; only this one counts.
         isSelectLevel = false;
         BattleExit.GoHome(room);
         OnClickToGoBack();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Where to get an item, for screens that keep the shared dialog for something else.</summary>
+/// <summary>Shows where an item can be got, for screens whose shared dialog must stay free for something else.</summary>
 public sealed class PushShowGetPanel : UPanelBase<PushShowGetPanel>
 {
     public PushShowGet showget;

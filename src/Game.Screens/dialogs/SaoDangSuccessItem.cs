@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What one sweep has brought.</summary>
+/// <summary>The rewards of one sweep.</summary>
 public sealed class SaoDangSuccessItem : Component
 {
     public RewardItem[] rewardItems = [];

@@ -5,6 +5,6 @@ public sealed class TipsPanel : UAlertTipItem
 {
     public Text info;
 
-    /// <summary>Lists of what has come end each line, the last one too.</summary>
+    /// <summary>Reward lists end with a line break, which is trimmed here.</summary>
     public override void SetText(string tip) => info.text = tip.TrimEnd();
 }

@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>A reward of an event: a step that was paid for, a step that was reached by spending, or a day.</summary>
+/// <summary>A reward of an event: for a paid step, for a number of spent diamonds, or for a day.</summary>
 public sealed class ActivityItem : Component
 {
     private const string TakenTip = "您已领取过该奖励";
 
     public RewardItem itemImage;
-    /// <summary>What it asks for.</summary>
+    /// <summary>The condition for the reward.</summary>
     public Text itemName;
     public SceneObject point;
     public SceneObject IsRecieve;
@@ -14,7 +14,7 @@ public sealed class ActivityItem : Component
     public Image? Image_Mask;
 
     public ActivityInfo curInfo { get; private set; }
-    /// <summary>A step of the daily recharge, else one of the hero's gift.</summary>
+    /// <summary>True for a step of the daily recharge, false for one of the hero's gift.</summary>
     public bool isActivity { get; private set; }
     public SevenDayAttr sevenDay { get; private set; }
     public bool IsReady => curInfo is { isHave: >= 1, isGet: 0 };
@@ -66,7 +66,7 @@ public sealed class ActivityItem : Component
         Init(curInfo);
     }
 
-    /// <summary>Claims a step of the diamonds that were spent.</summary>
+    /// <summary>Claims a reward for spent diamonds.</summary>
     public void OnClick()
     {
         if (curInfo.isGet == 1) Tell(TakenTip);

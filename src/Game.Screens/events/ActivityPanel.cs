@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Rewards for days on which enough was paid: one step each, and a bonus for whoever claims it on the same day.</summary>
+/// <summary>Rewards for days on which enough was paid: one step a day, with a bonus if it is claimed on the same day.</summary>
 public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 {
     public const float PartOfStep = 0.25f;
@@ -10,7 +10,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public SceneObject IsRecieve;
     public ActivityItem[] lq = [];
     public Slider jindu;
-    /// <summary>On the button that claims, or leads to the shop.</summary>
+    /// <summary>The caption of the button, which claims a reward or opens the shop.</summary>
     public Text txt_next;
 
     private static List<ActivityInfo> Steps => DataManager.Instance.listActivity;
@@ -21,7 +21,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     public void Init()
     {
-        // The lobby counts the days, though a purchase may have come from elsewhere.
+        // The lobby counts the paid days, but the last purchase may have been made elsewhere.
         SelectRolePanel.CheckActivity();
         for (var i = 0; i < lq.Length; i++)
         {
@@ -32,7 +32,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
         CheckRewards();
     }
 
-    /// <summary>The mark of today's bonus, and what the button does next.</summary>
+    /// <summary>Updates the mark of today's bonus and the caption of the button.</summary>
     public void CheckRewards()
     {
         IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
@@ -47,7 +47,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
         CheckRewards();
     }
 
-    /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
+    /// <summary>Claims a reward if one is ready; otherwise opens the shop, which leads back here.</summary>
     public void OnclickShop()
     {
         if (Ready is { } ready)
@@ -61,6 +61,6 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     public override void OnClose() => GoBack(SelectRolePanel.Show);
 
-    /// <summary>It was reached today.</summary>
+    /// <summary>The bonus is for steps that were reached today.</summary>
     private static bool HasBonus(ActivityInfo step) => Saved.Flag($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}");
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The anniversary: a present a day, presents for diamonds spent, and a way to the gifts for levels.</summary>
+/// <summary>The anniversary: a reward a day, rewards for spent diamonds, and a way to the level gifts.</summary>
 public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 {
     private static readonly string[] LinesOfDays =
@@ -22,7 +22,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public SceneObject btn_get;
     public Text txt_get;
     public Text txt_spent;
-    /// <summary>One for each body.</summary>
+    /// <summary>One tab for each of the <see cref="Bodies"/>.</summary>
     public Tab[] tabs = [];
 
     private static DataManager Profile => DataManager.Instance;
@@ -71,7 +71,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public bool CheckDiamondPoint() => dimondItems.Exists(static cell => cell.point.ActiveSelf);
 
-    /// <summary>How far the presents are taken without a gap, from the first one on.</summary>
+    /// <summary>The index of the last reward that was claimed without a gap from the first one on.</summary>
     public float CheckDiamondNum() => dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf) is >= 0 and var open ? open - 1 : 9;
 
     public void OnClickGetButton()

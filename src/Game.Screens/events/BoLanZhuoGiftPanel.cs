@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero in seven steps of money paid since the player's first start.</summary>
+/// <summary>A hero gift in seven steps, reached by the money paid since the player's first start.</summary>
 public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 {
     public const float PartOfStep = 1f / 6;
@@ -8,7 +8,7 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
     public ActivityItem[] activityItems = [];
     public Slider slider;
 
-    /// <summary>Whatever lies below stays as it is; else the lobby comes back.</summary>
+    /// <summary>Whether closing only hides this panel; otherwise it opens the lobby.</summary>
     public bool isNormalClose { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;

@@ -49,7 +49,7 @@ public abstract class DiamondMilestone : Component
     }
 }
 
-/// <summary>Diamonds bought with money.</summary>
+/// <summary>A milestone of diamonds that were bought with money.</summary>
 public sealed class NewyearBuyDiamondItem : DiamondMilestone
 {
     public int buyCount;
@@ -60,7 +60,7 @@ public sealed class NewyearBuyDiamondItem : DiamondMilestone
     protected override string KeyPrefix => "newyearDiamondbuyCount";
 }
 
-/// <summary>Diamonds spent.</summary>
+/// <summary>A milestone of diamonds that were spent.</summary>
 public sealed class NewyearCostDiamondItem : DiamondMilestone
 {
     public int costCount;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Lets its pictures go up one after the other, far behind everything else. Now and then one is heard.</summary>
+/// <summary>Shows fireworks in the background, one after the other, with a sound now and then.</summary>
 public sealed class Fireworks : Component
 {
     private const float GrowSeconds = 0.5f;

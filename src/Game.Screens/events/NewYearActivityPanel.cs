@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>New Year on the bay: lanterns, presents for diamonds, and the night market.</summary>
+/// <summary>The New Year event: lanterns for logins, rewards for diamonds, and the night market.</summary>
 public sealed class NewYearActivityPanel : UPanelBase<NewYearActivityPanel>
 {
     public const int Login = 0;

@@ -6,7 +6,7 @@ public abstract class NewYearActivityUI : Component
     public SceneObject content;
     public SceneObject redPoint;
 
-    /// <summary>Until the last day begins.</summary>
+    /// <summary>Whole days until the last day of the event begins.</summary>
     protected static int DaysLeft => (ServerDataControl.instance!.NewyearActivityEndTime - DataManager.Instance.GetCurSeverTime()).Days;
 
     public virtual void Show()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the event is, and how long it still runs.</summary>
+/// <summary>The page that describes the event and shows the days that are left.</summary>
 public sealed class NewYearAllgiftUI : NewYearActivityUI
 {
     public Text remainTimeText;

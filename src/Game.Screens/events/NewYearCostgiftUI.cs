@@ -15,7 +15,7 @@ public sealed class NewYearCostgiftUI : NewYearActivityUI
 
     public override bool IsRedPoint() => Array.Exists(diamondArry, static row => row.CanGet());
 
-    // What the market next door costs counts here too.
+    // Diamonds spent on the night market count here too.
     protected override void OnEnabled()
         => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
         {

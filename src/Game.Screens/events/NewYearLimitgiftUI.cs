@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The night market: things for diamonds, each a few times.</summary>
+/// <summary>The night market: sells items for diamonds, each a limited number of times.</summary>
 public sealed class NewYearLimitgiftUI : NewYearActivityUI
 {
     private const string SoldOutLine = "换完了。我昨天就想告诉你";
@@ -12,7 +12,7 @@ public sealed class NewYearLimitgiftUI : NewYearActivityUI
     public Text diamonCountText;
     public Text itemNameText;
     public Text txt_left;
-    /// <summary>What the host says.</summary>
+    /// <summary>The remark of the market's host.</summary>
     public Text txt_host;
 
     public NewyearExchangeItem? selectItem { get; private set; }

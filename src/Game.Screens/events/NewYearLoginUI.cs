@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Fifteen lanterns: one is lit on each day on which the player comes.</summary>
+/// <summary>Fifteen lanterns: one is lit on each day on which the player logs in.</summary>
 public sealed class NewYearLoginUI : NewYearActivityUI
 {
-    /// <summary>Whom each lantern is for.</summary>
+    /// <summary>The dedication of each lantern.</summary>
     private static readonly string[] Lanterns =
     [
         "第1盏灯，给晚回家的人", "第2盏灯，给值夜班的", "第3盏灯，给怕黑的孩子", "第4盏灯，给找不到港的船", "第5盏灯，给还在修桥的人", "第6盏灯，给送面的那双腿",
@@ -55,7 +55,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         txt_lantern.text = canLogin ? Lanterns[days] : days >= NewYearLogins.Most ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
     }
 
-    /// <summary>For a developer's button: two days of an earlier event.</summary>
+    /// <summary>For testing: saves two logins of an earlier event.</summary>
     public void TestSAVE() => UPlayerUtils.Save(NewYearLogins.ListKey, "20191219;20191220;");
 
     public void OnClickLogin()

@@ -1,20 +1,20 @@
 namespace Game.Screens;
 
-/// <summary>A thing on the shelves of the night market.</summary>
+/// <summary>An item for sale on the night market.</summary>
 public sealed class NewyearExchangeItem : Component
 {
     public RewardItem item;
     public SceneObject selectObj;
-    /// <summary>What is chosen hops.</summary>
+    /// <summary>The animation of the selected item.</summary>
     public TweenComponent hop;
     public SceneObject alreadyGetObj;
     public Text costText;
     public Text exchangeText;
     public RewardAttr attr = new();
     public int costCount;
-    /// <summary>How often it can be had.</summary>
+    /// <summary>How often the item can be bought.</summary>
     public int exchangeCount = 2;
-    /// <summary>Names it in the save; no other row has the same.</summary>
+    /// <summary>The item's key in the save; must be unique.</summary>
     public string exchangeKey = "";
 
     private Action<NewyearExchangeItem>? selectAction;

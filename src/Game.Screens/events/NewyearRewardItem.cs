@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A lantern and what lies in it.</summary>
+/// <summary>A lantern and its reward.</summary>
 public sealed class NewyearRewardItem : Component
 {
     /// <summary>Today's lantern is the largest.</summary>
@@ -11,7 +11,7 @@ public sealed class NewyearRewardItem : Component
     public RewardItem item;
     public SceneObject alreadyGetObj;
     public SceneObject canGetObj;
-    /// <summary>The light behind the present of a day that was claimed.</summary>
+    /// <summary>The light behind a claimed reward.</summary>
     public SceneObject obj_lit;
 
     public void Init(RewardAttr attr, bool isGet, bool canGet)

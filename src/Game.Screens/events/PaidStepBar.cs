@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the events with steps of paid money have in common: a bar that shows how far the gifts were taken.</summary>
+/// <summary>The progress bar of events with paid steps; shows how far the rewards were claimed.</summary>
 internal static class PaidStepBar
 {
     private const float SlideSeconds = 0.5f;

@@ -3,31 +3,33 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The light that falls on one control, and the hole in the cover through which it can be used.</summary>
+/// <summary>The spotlight on a control, and the hole in the cover through which it can be used.</summary>
 public sealed class Guide : Component
 {
     private const float WideOpen = 1000;
     private const float SmoothTime = 0.2f;
     private const float Near = 0.1f;
-    /// <summary>Between the light's rim, the key and the arrow.</summary>
+    /// <summary>Distance between the light's rim, the key and the arrow.</summary>
     private const float Gap = 14;
     private const float PointerHeight = 76;
-    /// <summary>Only what is longer than so many times its height fills its row; anything else has neighbours at its sides.</summary>
+    /// <summary>A control wider than this many times its height counts as filling its row; any other has neighbours at its sides.</summary>
     private const float Long = 3;
-    /// <summary>Only what is about as wide as high has a round light; around anything longer it would fall on the neighbours.</summary>
+    /// <summary>
+    /// A control gets a round light only up to this ratio of its sides; around a longer one, a circle would also light its neighbours.
+    /// </summary>
     private const float Round = 1.1f;
     private const float Rim = 6;
     private const float TopBar = 72;
 
-    /// <summary>The holes: each hands a touch on in its own way.</summary>
+    /// <summary>The holes in the cover; each passes a touch on in its own way.</summary>
     public UIRect onlyClickTarget;
     public UIRect canDragTarget;
     public UIRect pointerDownTarget;
     public UIRect finger;
-    /// <summary>Beside the light: the key that does the same as a click.</summary>
+    /// <summary>The key that does the same as a click, shown beside the light.</summary>
     public KeyCap cap;
     public UIRect arrow;
-    /// <summary>So much smaller than the control is the hole.</summary>
+    /// <summary>How much smaller than the control the hole is.</summary>
     public int SubSize;
 
     private UIRect target;
@@ -40,7 +42,7 @@ public sealed class Guide : Component
     private float current;
     private float yVelocity;
 
-    /// <summary>The corners of key and arrow, seen from the middle of the control.</summary>
+    /// <summary>The corners of key and arrow, relative to the middle of the control.</summary>
     private (Vector2 Low, Vector2 High) pointer;
 
     private Spotlight Light => Get<Spotlight>()!;
@@ -48,15 +50,15 @@ public sealed class Guide : Component
     public bool HasTarget => guideTarget.Exists() && guideTarget.Object.ActiveInTree;
 
     /// <summary>
-    /// How much higher a panel must stand, so that it covers neither the light nor the arrow nor the subject. Its corners are seen from the
-    /// middle.
+    /// Returns how much higher a panel must stand to cover neither the light nor the arrow nor the subject. The panel's corners are relative
+    /// to the middle of the screen.
     /// </summary>
     public float Lift(Vector2 low, Vector2 high, UIRect? subject)
     {
         var lift = 0f;
         if (subject.Exists() && subject!.Object.ActiveInTree) KeepOff(Seen(subject.Min), Seen(subject.Max));
         KeepOff(center - reach, center + reach);
-        // The arrow comes last, since it stands above the light and moves with it.
+        // The arrow is checked last, since it stands above the light and moves with it.
         KeepOff(center + pointer.Low, center + pointer.High);
         return lift;
 
@@ -83,17 +85,17 @@ public sealed class Guide : Component
             PassEventType.PointerDown => pointerDownTarget,
             _ => throw new ArgumentOutOfRangeException(nameof(passEventType)),
         };
-        // A soft step covers nothing, so nothing has to be handed on.
+        // A soft hint has no cover, so no hole has to pass a touch on.
         var covers = Get<Image>()!.Enabled;
         foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(covers && hole == target);
         this.guideTarget = (UIRect)guideTarget;
         keepsHole = isChange;
         var size = this.guideTarget.Size;
         var key = KeyOf(guideTarget)?.action;
-        // Who has come here with one key goes on with it, also where the control has none of its own. In a fight every key has its meaning.
+        // A control without a key of its own can be pressed with the Go key, except in a fight, where every key is in use.
         var lent = key == null && onlyClickTarget.Object.ActiveSelf && !DataManager.Instance.isGaming ? ScreenKeys.Go : "";
         onlyClickTarget.Object.Get<KeyPress>()!.action = lent;
-        // A wide prompt names its key itself.
+        // A wide control shows its key itself.
         cap.Show(size.X > 2 * size.Y ? null : key ?? lent);
         Measure();
         current = WideOpen;
@@ -103,14 +105,14 @@ public sealed class Guide : Component
         StartRoutine(nameof(FocusTarget));
     }
 
-    /// <summary>The key that presses a control, or the button that it is a part of. That of a button that isn't gold now sleeps.</summary>
+    /// <summary>Returns the key of a control, or of the button that it is a part of; null if the key is off because the button isn't gold.</summary>
     public static KeyPress? KeyOf(Transform control)
     {
         var key = control.Object.GetInChildren<KeyPress>() ?? control.Object.GetInParents<KeyPress>();
         return key?.Get<LateKey>() is { Enabled: false } ? null : key;
     }
 
-    /// <summary>Draws the light together around the control.</summary>
+    /// <summary>Shrinks the light until it surrounds the control.</summary>
     public IEnumerator FocusTarget()
     {
         while (MathF.Abs(current - diameter) > Near)
@@ -127,7 +129,7 @@ public sealed class Guide : Component
 
     protected override void Update() => Follow();
 
-    /// <summary>As large as the control is seen: a card may still be growing.</summary>
+    /// <summary>Measures the control as it appears on the screen: a card may still be growing.</summary>
     private void Measure()
     {
         var scale = guideTarget.WorldScale / Transform.WorldScale;
@@ -139,7 +141,7 @@ public sealed class Guide : Component
         reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
     }
 
-    /// <summary>Screens slide in and lists scroll, also under the light.</summary>
+    /// <summary>Follows the control, which moves while its screen slides in or its list scrolls.</summary>
     private void Follow()
     {
         Measure();
@@ -149,21 +151,21 @@ public sealed class Guide : Component
         (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
         var isLong = guideTarget.Width > Long * guideTarget.Height;
         var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
-        // In the top bar its neighbours are at its sides.
+        // In the top bar the neighbours are at the sides, so the arrow stands below.
         var isAtTop = center.Y + TopBar > Rect.Height / 2;
         PointFrom(isAtTop ? -Vector2.UnitY : !isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
-    /// <summary>Key and arrow stand where there is room: above the control, below it, or at its side.</summary>
+    /// <summary>Places key and arrow on the given side of the control.</summary>
     private void PointFrom(Vector2 way)
     {
         var near = Vector2.Dot(reach, Vector2.Abs(way));
-        // What stands below the top bar begins right there.
+        // Below a control of the top bar there is no gap.
         var edge = near + (way.Y < 0 ? 0 : Gap);
         if (cap.Object.ActiveSelf)
         {
             var room = (Rect!.Width - cap.Rect!.Width) / 2 - Rim;
-            // It stays on the screen.
+            // Keeps the key on the screen.
             var aside = way.X == 0 ? Math.Clamp(center.X, -room, room) - center.X : 0;
             cap.Rect.AnchoredPosition = way * (edge + cap.Rect.Width / 2) + new Vector2(aside, 0);
             edge += cap.Rect.Width + Gap;

@@ -7,13 +7,13 @@ public sealed class GuideInfo
     public Transform tf_guideTarget;
     /// <summary>Empty for a hint without a speaker.</summary>
     public string guideMessage = "";
-    /// <summary>Where the speaker stands.</summary>
+    /// <summary>Whether the speaker stands on the left.</summary>
     public bool isLeft;
-    /// <summary>What he speaks of: he doesn't stand before it.</summary>
+    /// <summary>What the hint is about; the speaker must not cover it.</summary>
     public Transform? tf_subject;
-    /// <summary>So far to the left of his usual place, where that would hide something. For a speaker on the left.</summary>
+    /// <summary>How far a speaker on the left is moved further left, so as not to hide something.</summary>
     public float aside;
-    /// <summary>So long the screen stays bright: it has something to show first.</summary>
+    /// <summary>Delay before the screen darkens, for screens that have something to show first.</summary>
     public float brightSeconds;
 
     public GuideInfo() { }

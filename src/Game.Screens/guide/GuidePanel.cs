@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Points the player at one control: the screen darkens around it, and only it can be used. Its key does the same, and Escape ends the
-/// step, so nobody is ever held here.
+/// Points the player at one control: the screen darkens around it, and only this control can be used, by a click or by its key. Escape ends
+/// the step.
 /// </summary>
 public sealed class GuidePanel : UPanelBase<GuidePanel>
 {
@@ -13,15 +13,15 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private const float IconScale = 1.5f;
     private const float IconDelay = 0.3f;
     private const float IconSeconds = 1;
-    /// <summary>Where the speaker stands, from the lower edge of the screen.</summary>
+    /// <summary>Distance of the speaker from the lower edge of the screen.</summary>
     private const float Foot = 28;
     private const float Widest = 580;
-    /// <summary>What fills more of the widest line is broken into two.</summary>
+    /// <summary>A text that fills more than this share of the widest line is broken into two.</summary>
     private const float LongestLine = 0.7f;
 
     public Guide guide;
     public SceneObject obj_normalGuide;
-    /// <summary>Flies to its place on the screen.</summary>
+    /// <summary>The icon that flies to its place on the screen.</summary>
     public Image img_normalIcon;
     public SceneObject obj_leftRole;
     public Text txt_leftText;
@@ -37,14 +37,14 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private float shownAt;
     private float aside;
 
-    /// <summary>Not while the first moment lasts, and not under a pause.</summary>
+    /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
     private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
     private KeyPress? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
-    /// <summary>A key has led on to another room, as a click would have.</summary>
+    /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
     private bool IsLeft => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } room
         && UPanelManager.Instance!.SeenBelow(panelName) is { } seen && seen != room;
-    /// <summary>On the screen that is left; the one below it may still have its own.</summary>
+    /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<KeyPress>()
         .Exists(static key => key.IsActive && key.action == ScreenKeys.Go);
 
@@ -67,10 +67,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         panel.InitNormal();
     }
 
-    /// <summary>The step is done.</summary>
+    /// <summary>Ends the step as done.</summary>
     public static void HideGuidePanel() => TakeAway()?.Invoke();
 
-    /// <summary>Hides the step, and gives what follows it: that may be the next one, which covers everything again.</summary>
+    /// <summary>Hides the step and returns the action that follows it. That may show the next step, which covers everything again.</summary>
     public static Action? TakeAway()
     {
         if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return null;
@@ -119,7 +119,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
     }
 
-    /// <summary>Escape. Who doesn't see the step yet means the screen below, and who is shown the way back takes it.</summary>
+    /// <summary>Called by Escape. If the step isn't visible yet, or points at the back button, the screen below closes too.</summary>
     public override void OnClose()
     {
         var (isSeen, isWayBack) = (Get<CanvasGroup>()!.alpha > 0, IsWayBack);
@@ -135,7 +135,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     protected override void Update()
     {
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
-        // Nothing is left to point at, so nothing was learnt.
+        // The target is gone, so the hint goes too and doesn't count as learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         else if (guide.Object.ActiveInTree && IsLeft) CheckClick();
         else KeepOffTheLight();
@@ -145,7 +145,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
             HideGuidePanel();
             key.TakePress();
         }
-        // Who has come here with one key leaves with it, where no gold button wants it.
+        // A hint at the back button also takes the Go key, unless a gold button needs it.
         else if (IsWayBack && IsReady && Input.Pressed(ScreenKeys.Go) && !HasGoldButton)
         {
             OnClose();
@@ -157,7 +157,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (curGuideInfo?.guideType == GuideType.软引导) HideGuidePanel();
     }
 
-    /// <summary>Some steps only want to be seen.</summary>
+    /// <summary>Ends a step that only has to be seen.</summary>
     private void EndAfter(float seconds) => Tool.RunDelayed(this, () =>
     {
         callBackShowFinger?.Invoke();
@@ -185,7 +185,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         KeepOffTheLight();
     }
 
-    /// <summary>No wider than his words need, in lines of about one length: there is a screen behind him.</summary>
+    /// <summary>Makes the speaker's text no wider than it needs to be, in lines of similar length, to cover little of the screen.</summary>
     private static void FitSpeaker(Text words)
     {
         var speaker = (UIRect)words.Transform.Parent!;
@@ -200,7 +200,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         speaker.Width -= room - MathF.Min(needed, room);
     }
 
-    /// <summary>The speaker stands at the foot of the screen, or above what he would cover there. The light may still move.</summary>
+    /// <summary>Puts the speaker at the foot of the screen, or higher if something there must not be covered. The light may still move.</summary>
     private void KeepOffTheLight()
     {
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// A hint that waits for a click on its target. Where the target is hidden none comes, and nothing counts as learnt. One that only the
-/// deed itself ends comes back at every visit.
+/// A hint that waits for a click on its target. If the target is hidden, there is no hint, and nothing counts as learnt. A hint without a
+/// callback comes back at every visit, until the player has done what it asks for.
 /// </summary>
 public static class Hint
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Makes an image a dark sheet with a round hole. The hole's rim shines, and can run out like a clock.</summary>
+/// <summary>Turns an image into a dark sheet with a round hole. The hole's rim glows, and can run out like a clock.</summary>
 public sealed class Spotlight : Component, IMeshEffect
 {
     private const int Sides = 72;
@@ -12,10 +12,10 @@ public sealed class Spotlight : Component, IMeshEffect
     private static readonly Color Glow = new(1, 0.69f, 0.18f, 0.6f);
     private static readonly Color Spent = new(0.23f, 0.27f, 0.47f);
 
-    /// <summary>From the middle of the image.</summary>
+    /// <summary>The middle of the hole, relative to the middle of the image.</summary>
     public Vector2 center;
     public float radius;
-    /// <summary>So far it reaches to the side and up, however large it is.</summary>
+    /// <summary>The most that the hole extends to the side and up, whatever its radius.</summary>
     public Vector2 reach = new(Beyond);
     /// <summary>How much of the rim shines, clockwise from the top.</summary>
     public float lit = 1;
@@ -68,7 +68,7 @@ public sealed class Spotlight : Component, IMeshEffect
         return center + Vector2.Clamp(Way(side) * distance, -most, most);
     }
 
-    /// <summary>Anticlockwise from the top.</summary>
+    /// <summary>The direction of a side, counted anticlockwise from the top.</summary>
     private static Vector2 Way(int side)
     {
         var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);

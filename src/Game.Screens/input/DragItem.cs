@@ -3,31 +3,31 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// An item that is dragged out of a list: its picture follows the finger, and whoever takes it where it is let go calls <see cref="Land"/>,
-/// or else <see cref="PushBack"/>. A finger that goes along the list scrolls it instead.
+/// An item that can be dragged out of a list: its picture follows the pointer. The code that handles the drop calls <see cref="Land"/> to
+/// accept the item, or <see cref="PushBack"/> to reject it. Dragging along the list scrolls it instead.
 /// </summary>
 public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     private const float FlyBackSeconds = 0.3f;
 
-    /// <summary>Stands above the items that can be dragged, and lets one go at a time.</summary>
+    /// <summary>The parent of the items that can be dragged; allows one drag at a time.</summary>
     public SetParentForDragItem? setParentForDragItem => GetInParents<SetParentForDragItem>(true);
     public bool isDraging { get; private set; }
     public Vector3 lastPos { get; private set; }
 
-    /// <summary>What follows the finger.</summary>
+    /// <summary>The picture that follows the pointer.</summary>
     protected abstract Image Picture { get; }
 
     /// <summary>Asked only below a <see cref="SetParentForDragItem"/>.</summary>
     protected virtual bool CanDrag => true;
 
-    /// <summary>The finger takes it along.</summary>
+    /// <summary>Called when the drag begins.</summary>
     protected virtual void Lift() { }
 
-    /// <summary>Let go over a place of the screen.</summary>
+    /// <summary>Called when the item is dropped somewhere on the screen.</summary>
     protected abstract void Drop(Vector3 place);
 
-    /// <summary>A list that still runs stands, as under any other finger.</summary>
+    /// <summary>Stops a list that is still scrolling, as any other press does.</summary>
     public void OnInitializePotentialDrag(PointerData data) => Transform.Parent?.Object.GetInParents<ScrollView>()?.OnInitializePotentialDrag(data);
 
     public void OnBeginDrag(PointerData data)
@@ -71,7 +71,7 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     public void Land() => setParentForDragItem!.LetGo();
 
-    /// <summary>An item that disappears under the finger is dragged no more.</summary>
+    /// <summary>An item that disappears is no longer dragged.</summary>
     protected override void OnDisabled()
     {
         if (isDraging) setParentForDragItem?.LetGo();

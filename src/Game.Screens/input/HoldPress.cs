@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Beside a button that does more while it is held. A press that lasted is no click any more.</summary>
+/// <summary>For a button that does more while it is held. A long press no longer counts as a click.</summary>
 public sealed class HoldPress : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Real seconds after which the holding counts.</summary>
+    /// <summary>Real seconds after which a press counts as held.</summary>
     public float after = 0.5f;
     public ActionList onDown = new();
     public ActionList onUp = new();
@@ -18,7 +18,7 @@ public sealed class HoldPress : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerData data)
     {
-        // What is held acts at the end of a frame, so the frame in which the time is up belongs to the click.
+        // Hold actions run at the end of a frame, so in the frame in which the time is up, the press is still a click.
         if (Time.Real - since > after + Time.UnscaledStep / 2) data.CanClick = false;
         onUp.Invoke();
     }

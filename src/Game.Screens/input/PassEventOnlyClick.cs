@@ -11,7 +11,7 @@ public class PassEventOnlyClick : Component, IPointerClick
         PassEventDown<IPointerClick>(data);
     }
 
-    /// <summary>Closes the guide and gives the running touch to what lay below it. Where the guide still covers all, it ends here.</summary>
+    /// <summary>Closes the guide and passes the current touch on to what lies below. If the guide still covers it, the touch ends here.</summary>
     public void PassEventDown<T>(PointerData data) where T : class, IPointerHandler
     {
         var next = GuidePanel.TakeAway();

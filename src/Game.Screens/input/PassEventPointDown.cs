@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Hands the touch over as a press, for what answers to being held.</summary>
+/// <summary>Passes the touch on as a press, for controls that react to being held.</summary>
 public sealed class PassEventPointDown : PassEventOnlyClick, IPotentialDrag, IDrag
 {
     public void OnInitializePotentialDrag(PointerData data) => PassEventDown<IPointerDown>(data);

@@ -3,10 +3,10 @@ namespace Game.Screens;
 /// <summary>What the keys do on the screens, for <see cref="KeyPress"/>.</summary>
 public static class ScreenKeys
 {
-    /// <summary>The next thing to do, which is gold.</summary>
+    /// <summary>Presses the gold button, the next thing to do.</summary>
     public const string Go = "Go";
 
-    /// <summary>Closes what lies on top; <see cref="UPanelManager"/> hears it.</summary>
+    /// <summary>Closes the top panel; handled by <see cref="UPanelManager"/>.</summary>
     public const string Back = "Back";
 
     public static void Bind()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A scroll view of two pages: let go, it settles on one of them, and a small push is enough to turn.</summary>
+/// <summary>A scroll view of two pages. When released, it settles on one of them; a short swipe is enough to turn the page.</summary>
 public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
 {
     private const float Push = 0.3f;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>On a list whose items can be dragged: one at a time, with a picture that follows the finger. The items set both.</summary>
+/// <summary>For a list whose items can be dragged: the picture that follows the pointer, and whether a drag is running. The items set both.</summary>
 public sealed class SetParentForDragItem : Component
 {
     public Image? dragImage;
@@ -9,7 +9,7 @@ public sealed class SetParentForDragItem : Component
 
     protected override void OnDisabled() => LetGo();
 
-    /// <summary>The picture goes, and the next item can be dragged.</summary>
+    /// <summary>Hides the picture, and allows the next drag.</summary>
     public void LetGo()
     {
         isDraging = false;

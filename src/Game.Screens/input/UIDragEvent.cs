@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>Tells a swipe to the left, one to the right, and a tap apart.</summary>
+/// <summary>Distinguishes a swipe to the left, a swipe to the right, and a tap.</summary>
 public sealed class UIDragEvent : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick
 {
     private const float ShortestSwipe = 100;
 
     public ActionList OnClickPointEvent = new();
-    /// <summary>The finger went to the right.</summary>
+    /// <summary>Called when the pointer has moved to the right.</summary>
     public ActionList OnSliderLeft = new();
     public ActionList OnSliderRight = new();
 

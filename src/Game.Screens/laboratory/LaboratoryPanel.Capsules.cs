@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The first page: every capsule, what it is made of, and with which it belongs together.</summary>
+/// <summary>The first page: all capsules, their materials, and the skills of capsules that belong together.</summary>
 public sealed partial class LaboratoryPanel : ICapsuleShelf
 {
     private static readonly Color NotOwned = new(0.5f, 0.53f, 0.66f);
@@ -8,7 +8,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
     public CapsuleItem capsuleItem;
     public Transform trans_Par;
     public ShowItemIconAndNum[] needMaterial = [];
-    /// <summary>The chosen capsule in large.</summary>
+    /// <summary>The selected capsule, enlarged.</summary>
     public CapsuleItem showItem;
     public Text txt_owned;
     public ShowCapsuleSkill[] capsuleSkill = [];
@@ -17,7 +17,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
     public Text txt_skillName;
     public Text txt_describe;
     public Image[] img_skillIcon = [];
-    /// <summary>What the lesson tops up.</summary>
+    /// <summary>The tutorial fills the player's materials up to these counts.</summary>
     public RewardAttr[] rewardItems = [];
 
     public List<CapsuleItem> capsuleItems { get; } = [];

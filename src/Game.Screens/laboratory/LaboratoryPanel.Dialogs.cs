@@ -36,7 +36,7 @@ public sealed partial class LaboratoryPanel
         SoundManager.Play("lab.line");
     }
 
-    /// <summary>Star shards are told of once in a trial, and only where they can be found.</summary>
+    /// <summary>Star shards are mentioned at most once per trial, and only if some were drawn.</summary>
     public string GetDialogContent(List<RewardAttr> rewards, int useRole, int roleType, int curIndex)
     {
         var hero = $"{OfHero}{Language.Of(Store.GetItemName(useRole))}</color>";
@@ -53,13 +53,13 @@ public sealed partial class LaboratoryPanel
             DialogEnum.宓罗斯之星 => Language.Of(picked.content, hero, $"{OfFind}{Language.Of("{0}个宓罗斯之星碎片", shards!.num)} </color>"),
             _ => Language.Of(picked.content, hero),
         };
-        // Both signs part the saved lines.
+        // Both characters are separators in the saved lines.
         text = text.Replace('_', ' ').Replace(';', ',');
         trialItems[curIndex].trialDialog += $"{(int)picked.Id}_{text}_{picked.index};";
         return text;
     }
 
-    /// <summary>For whoever writes the lines: one more in the second trial.</summary>
+    /// <summary>For testing: adds a line to the second trial.</summary>
     public void Test() => RefreshDialog(1, false, -1);
 
     public bool CheckSuiPian(int curIndex)

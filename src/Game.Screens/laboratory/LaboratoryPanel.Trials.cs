@@ -4,14 +4,14 @@ namespace Game.Screens;
 
 using static DataManagerExternal;
 
-/// <summary>The second page: three windows into trials, and the choice of who goes.</summary>
+/// <summary>The second page: three trials, and the selection of their heroes.</summary>
 public sealed partial class LaboratoryPanel : IHeroChoice
 {
     /// <summary>In the order of their difficulty.</summary>
     public TrialItem[] trialItems = [];
     public TrialPlans plans;
     public SceneObject obj_ShowRole;
-    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    /// <summary>The frame of the hero list hangs on the side where there is room; the list in it stays upright.</summary>
     public Transform tiao;
     public ScrollView scroll;
     public UIRoleHeadIconItem itemHead;
@@ -30,7 +30,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     public void RefreshGene() => RefreshGene([]);
 
-    /// <summary>Whatever else is over is paid too, and shown with what was won just now.</summary>
+    /// <summary>Also pays for all other trials that are over, and shows their rewards together with those just won.</summary>
     public void RefreshGene(List<RewardAttr> won)
     {
         List<RewardAttr> rewards = [.. won, .. trialItems.Where(static trial => trial.IsOver).SelectMany(static trial => trial.GetReward())];
@@ -64,7 +64,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     public void CheckRoleHeadItem() => UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
 
-    /// <summary>A hero who waits for another trial comes over; one who is in it stays there.</summary>
+    /// <summary>Moves a hero here who was selected for another trial. A hero whose trial is running stays there.</summary>
     public void Take(int hero)
     {
         var others = trialItems.Where(trial => trial.trialDifficult != chooseTrial && trial.useRole == hero).ToList();

@@ -2,7 +2,7 @@ namespace Game.Screens;
 
 using static DataManagerExternal;
 
-/// <summary>Capsules are made here, and heroes train while the player does something else.</summary>
+/// <summary>The laboratory: makes capsules, and sends heroes to trials that run in the background.</summary>
 public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 {
     /// <summary>After this level of the story the making of capsules is taught.</summary>
@@ -10,7 +10,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 
     public SceneObject obj_capsule;
     public SceneObject obj_Gene;
-    /// <summary>The two looks of each tab: that of the open page first.</summary>
+    /// <summary>The two looks of each tab, that of the open page first.</summary>
     public SceneObject[] obj_CapsuleBtns = [];
     public SceneObject[] obj_GeneBtns = [];
     public SceneObject obj_CapsuleRedPoint;
@@ -84,7 +84,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         else RefreshPanel();
     }
 
-    /// <summary>The next word of the lesson, at its place.</summary>
+    /// <summary>Shows the next hint of the tutorial at an object.</summary>
     public void Teach(SceneObject at, string words, Action learnt)
     {
         guideTrans.tf_guideTarget = at.Transform;

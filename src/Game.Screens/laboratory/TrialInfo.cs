@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>What a trial takes.</summary>
+/// <summary>The costs of a trial.</summary>
 public sealed class TrialUse
 {
-    /// <summary>Minutes.</summary>
+    /// <summary>Duration in minutes.</summary>
     public int useTime;
-    /// <summary>Diamonds, to have it over at once.</summary>
+    /// <summary>Diamonds to finish it at once.</summary>
     public int useCount;
-    /// <summary>Energy, to begin.</summary>
+    /// <summary>Energy to start it.</summary>
     public int usejingli;
 }
 

@@ -1,18 +1,18 @@
 namespace Game.Screens;
 
-/// <summary>Heroes who are too tired for a trial.</summary>
+/// <summary>The start button, and what happens when energy is missing.</summary>
 public sealed partial class TrialItem
 {
     public Image img_start;
 
-    /// <summary>Gold for the one thing to do now, pale for what can't begin yet.</summary>
+    /// <summary>Shows the button in gold for the next trial to start, in pale if the trial can't start yet.</summary>
     public void ShowStart(bool isNext)
     {
         obj_trialBtn.Show(isNext);
         ImageUtil.SetSprite(img_start, CanStart ? "button_blue" : "button_off");
     }
 
-    /// <summary>Energy for money where it can be charged; else it comes back by itself.</summary>
+    /// <summary>Sells energy where money can be charged; otherwise tells how long it takes to regenerate.</summary>
     private void TellTired()
     {
         if (!USDKUtils.UPay.CanCharge)

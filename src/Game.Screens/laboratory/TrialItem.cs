@@ -4,7 +4,7 @@ namespace Game.Screens;
 
 using static DataManagerExternal;
 
-/// <summary>A window into one trial: the place, the hero in it, the time that is left and what he reports.</summary>
+/// <summary>A trial: its place, its hero, the time that is left, and the hero's messages.</summary>
 public sealed partial class TrialItem : Component
 {
     private const int EnergyItem = (int)ItemIdEnum.试炼精力;
@@ -16,7 +16,7 @@ public sealed partial class TrialItem : Component
     public SceneObject obj_free;
     public Text txt_Energy;
     public Text txt_Time;
-    /// <summary>What is left of the time.</summary>
+    /// <summary>Shows how much of the time is left.</summary>
     public Image img_clock;
     public SceneObject obj_running;
     public NextButton obj_trialBtn;
@@ -45,7 +45,7 @@ public sealed partial class TrialItem : Component
     private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(true)!;
     private TrialUse Use => Panel.dic_Trial[trialDifficult];
     private int Seconds => useTime * 60;
-    /// <summary>A second that has begun counts whole: at 0 the trial is really over.</summary>
+    /// <summary>Rounded up, so that the trial is really over at 0.</summary>
     private int SecondsLeft => (int)Math.Ceiling(Seconds - Trial.Elapsed);
     private int Place => (int)trialDifficult;
 
@@ -135,7 +135,7 @@ public sealed partial class TrialItem : Component
         Panel.RefreshGene();
     }
 
-    /// <summary>"kind_text_number;" for each line.</summary>
+    /// <summary>Reads saved lines, each written as "kind_text_number;".</summary>
     public static List<DialogContent> CheckDialog(string data)
         => [.. data.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split('_')).Where(static part => part.Length == 3)
             .Select(static part => new DialogContent(KindOf(Texts.ToInt(part[0])), part[1], Texts.ToInt(part[2])))];
@@ -151,7 +151,7 @@ public sealed partial class TrialItem : Component
 
     private static DialogEnum KindOf(int number) => Enum.IsDefined((DialogEnum)number) ? (DialogEnum)number : DialogEnum.废话;
 
-    /// <summary>The saved lines, and those that came while nobody looked.</summary>
+    /// <summary>Shows the saved lines, and those that came due while the screen was closed.</summary>
     private void Resume()
     {
         ClearChild();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What each trial takes, and the lines that heroes send home from one.</summary>
+/// <summary>The costs of each trial, and the messages that heroes send from one.</summary>
 public sealed class TrialPlans : Component
 {
     public TrialInfo[] trialInfos = [];

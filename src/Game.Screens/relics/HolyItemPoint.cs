@@ -8,7 +8,7 @@ public sealed class HolyItemPoint : Component
 
     public int holyPointI;
     public HolyItemPoint[] nextHolyPoints = [];
-    /// <summary>The lines to these.</summary>
+    /// <summary>The lines to <see cref="nextHolyPoints"/>.</summary>
     public Image[] ways = [];
     public SceneObject holyPointInfo;
     public Text holyPointAttr;
@@ -17,7 +17,7 @@ public sealed class HolyItemPoint : Component
     public Image holyPointIcon;
     public SceneObject obj_lit;
     public SceneObject obj_select;
-    /// <summary>Calls for the first level.</summary>
+    /// <summary>Marks an open node that has no level yet.</summary>
     public SceneObject tf_canUpLvEffect;
 
     public int holyPointId { get; private set; }
@@ -58,7 +58,7 @@ public sealed class HolyItemPoint : Component
         if (level >= Top && Relic.RisingOf(Screen.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
         Screen.Choose(this, level < Top);
         Screen.HideOtherHolyPointInfo();
-        // What it says lies over its neighbours.
+        // Its text overlaps the neighbours, so it is drawn last.
         Transform.SetAsLastSibling();
         holyPointInfo.SetActive(level > 0);
         obj_select.Show();

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>One relic in the list, and what opens it.</summary>
+/// <summary>A relic in the list, and the condition that unlocks it.</summary>
 public sealed class HolyItem_HolySelectNew : Component
 {
     public ItemIdEnum holyType;
     public HolyUnLockType type;
-    /// <summary>A number, as the rule counts.</summary>
+    /// <summary>The number that <see cref="type"/> requires, such as a level.</summary>
     public string unLockLevel = "0";
     public SceneObject obj_selectShow;
     public SceneObject obj_redPoint;
@@ -22,7 +22,7 @@ public sealed class HolyItem_HolySelectNew : Component
         obj_redPoint.SetActive(rising.Exists(node => Store.IsCanUp(Relic.PriceOf(node), false)));
     }
 
-    /// <summary>Whether its time has come. A relic can wait for the one before it in the list.</summary>
+    /// <summary>Whether the relic can be unlocked. A relic can require the one before it in the list.</summary>
     public bool CanOpen(HolyItem_HolySelectNew? before)
     {
         var wanted = Texts.ToInt(unLockLevel);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The five relics, which strengthen every hero. Whoever looks at one whose time has come owns it.</summary>
+/// <summary>The five relics, which strengthen every hero. Selecting a relic whose condition is met unlocks it.</summary>
 public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 {
     private const int Crystal = (int)ItemIdEnum.能源晶体;
@@ -27,12 +27,12 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     private static UDataSupport Store => UDataSupport.Instance;
     private HolyItem_HolySelectNew Chosen => holyItemNew[curHolyItemIndex];
 
-    /// <summary>Without a way back it keeps the one that it has.</summary>
+    /// <summary>Without a callback, the previous one is kept.</summary>
     public static void Show(Action? callBack)
     {
         var screen = Open();
         screen.callBack = callBack ?? screen.callBack;
-        // Its way back would lie over the one of this screen.
+        // The back button of the currency bar would cover the one of this screen.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         screen.RefreshPanel();
     }
@@ -108,7 +108,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
 
-    /// <summary>The relic whose time has come is the player's, and its first node is open.</summary>
+    /// <summary>Unlocks the selected relic if its condition is met, and opens its first node.</summary>
     private void Unlock()
     {
         var relic = Chosen.holyType;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The nodes of a relic, and the stones that light them.</summary>
+/// <summary>The nodes of a relic, and the stones that upgrade them.</summary>
 public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 {
     private const int Crystal = (int)ItemIdEnum.能源晶体;
@@ -17,14 +17,14 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public BtnCostShow upLvCost;
     /// <summary>The materials of the next level.</summary>
     public ShowItemIconAndNum[] needs = [];
-    /// <summary>The chosen node in words.</summary>
+    /// <summary>The name and the description of the selected node.</summary>
     public Text txt_point;
     public Text txt_pointDescribe;
     public HolyItem[] holyItems = [];
     public SceneObject? obj_upLvEffect;
     public SoundClip? ac_upLvSound;
     public ShowAttr[] attrs = [];
-    /// <summary>Above them.</summary>
+    /// <summary>The caption above <see cref="attrs"/>.</summary>
     public SceneObject obj_team;
     public GuideInfo guideSelectHolyPoint;
     public GuideInfo guideUpLv;
@@ -91,7 +91,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         }
     }
 
-    /// <summary>A full node can be looked at, but the button belongs to the one before.</summary>
+    /// <summary>Shows the description of a node, and the upgrade button if the node can still be upgraded.</summary>
     public void Choose(HolyItemPoint point, bool canRise)
     {
         var row = UDataManager.GetValueById<UDataItem>(point.holyPointId);
@@ -122,7 +122,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     public override void OnClose() => GoBack();
 
-    /// <summary>Perhaps from where the stones are won. The bar's way back would lie over the one of this screen.</summary>
+    /// <summary>The player may come back with new stones. The back button of the currency bar would cover the one of this screen.</summary>
     public override void OnReturn()
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
@@ -145,7 +145,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         else Missing.Tell(need);
     }
 
-    /// <summary>A node has risen by a level. It is the one that was paid for: while the payment ran another may have been chosen.</summary>
+    /// <summary>Called when a node was upgraded. The payment may have taken a while, so another node may be selected by now.</summary>
     private void Settle(HolyItemPoint point)
     {
         if (obj_upLvEffect is { } light)

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A relic and its ten nodes, and what happens when one of them opens.</summary>
 public static class Relic
 {
-    /// <summary>From this level on a node opens those behind it.</summary>
+    /// <summary>From this level on, a node opens the nodes behind it.</summary>
     public const int OpensNext = 5;
 
     private static DataManager Profile => DataManager.Instance;
@@ -12,11 +12,11 @@ public static class Relic
     public static int[] NodesOf(ItemIdEnum relic)
         => [.. Enumerable.Range(0, Profile.GetHolyPointSize()).Select(i => Profile.GetHolyItemPointId(relic, i))];
 
-    /// <summary>Nodes that are lit.</summary>
+    /// <summary>The number of nodes that have a level.</summary>
     public static int ActiveNodes(ItemIdEnum relic)
         => NodesOf(relic).Count(node => Store.GetItemCount(node) > 0 && Store.GetItemLevel(node) > 0);
 
-    /// <summary>Gives a relic, or opens a node of one, once.</summary>
+    /// <summary>Gives the player a relic or a node.</summary>
     public static void Grant(int itemId) => Claims.Give(itemId, 1);
 
     public static void OpenNode(ItemIdEnum relic, int node)
@@ -25,7 +25,7 @@ public static class Relic
         RisingOf(relic).Add(node);
     }
 
-    /// <summary>The open nodes of a relic that can still rise.</summary>
+    /// <summary>The open nodes of a relic that can still be upgraded.</summary>
     public static List<int> RisingOf(ItemIdEnum relic)
     {
         Profile.dir_holyId_holyPointId_canLvUp.TryAdd((int)relic, []);
@@ -35,7 +35,7 @@ public static class Relic
     public static UPayItem? PriceOf(int node)
         => USDKUtils.UPay.GetPayConfigItem(node, Store.GetItemLevel(node) + 1, UDealPayReason.升级, false);
 
-    /// <summary>What the whole relic adds to every hero.</summary>
+    /// <summary>Shows what the whole relic adds to every hero.</summary>
     public static void ShowSums(ItemIdEnum relic, ShowAttr[] rows)
     {
         var sums = Profile.GetHolyAttrs(relic).ToArray();

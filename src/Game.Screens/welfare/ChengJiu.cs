@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The achievements: what can be taken first, what is done for good last.</summary>
+/// <summary>The achievements: those with a reward to claim come first, completed ones last.</summary>
 public sealed class ChengJiu : Component
 {
     public SceneObject obj_selectShow;
@@ -8,7 +8,7 @@ public sealed class ChengJiu : Component
     public ChengJiuItem chengJiuItem;
     public Transform chengJiuItemParent;
     public ScrollView scroll;
-    /// <summary>Takes all that is ready.</summary>
+    /// <summary>The button that claims all rewards that are ready.</summary>
     public SceneObject btn_getAll;
 
     /// <summary>Achievements whose last step is reached, whether its reward was taken or not.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An achievement at the step that is next.</summary>
+/// <summary>An achievement, with its next step.</summary>
 public sealed class ChengJiuItem : Component
 {
     public SceneObject obj_finishedShow;

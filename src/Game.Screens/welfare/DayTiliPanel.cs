@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>Dinner: three bowls of stamina a day.</summary>
+/// <summary>The meals: three bowls of stamina a day.</summary>
 public sealed class DayTiliPanel : Component
 {
-    /// <summary>The bowl that is on the table; what it was before, at night.</summary>
+    /// <summary>The current meal. At night, when there is none, it stays at the last one.</summary>
     private static int seen;
 
-    /// <summary>The mark on its tab, as the hub has it.</summary>
+    /// <summary>The red point of this tab in the welfare hub.</summary>
     public SceneObject? obj_redPoint;
     public SceneObject obj_SelectShow;
     public SceneObject[] btn_FreeGets = [];
@@ -62,7 +62,7 @@ public sealed class DayTiliPanel : Component
         else TopUp.For(UConstants.DIAMOND_ID, Meals.ColdPrice, () => OnclickDiaGet(i));
     }
 
-    /// <summary>The next bowl opens before the eyes of whoever waits for it.</summary>
+    /// <summary>Refreshes the page when the next meal begins while the page is open.</summary>
     protected override void Update()
     {
         if (!obj_SelectShow.ActiveSelf || MealNow == curIndex) return;

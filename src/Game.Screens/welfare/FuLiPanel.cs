@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The welfare hub: what the player gets for coming and for what he has done. Each tab is a view inside it.</summary>
+/// <summary>The welfare hub: rewards for logging in and for what the player has done. Each tab is a view inside it.</summary>
 public sealed class FuLiPanel : UPanelBase<FuLiPanel>
 {
     private const int Opened = 1;
@@ -18,7 +18,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     public DayTiliPanel dayTiliPanel;
     /// <summary>Points back to the hub after the first reward of the seven days.</summary>
     public GuideInfo guideBack;
-    /// <summary>One for each tab, and its mark.</summary>
+    /// <summary>The tabs, and the red point of each.</summary>
     public Tab[] tabs = [];
     public SceneObject[] points = [];
 
@@ -60,7 +60,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
         OnClickToChildPanel((int)FuLiType.七日登陆奖励);
     }
 
-    /// <summary>What was bought in the shop may be sold or waiting here too.</summary>
+    /// <summary>A purchase in the shop may have changed the offers and rewards here.</summary>
     public override void OnReturn() => RefreshPanel((FuLiType)Array.FindIndex(tabs, static tab => tab.IsOn));
 
     public void HideAll()
@@ -91,7 +91,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     /// <summary>The days of the month that a video doubles, counted from 0.</summary>
     public bool checkDouble(int num) => num % 5 is 0 or 3;
 
-    /// <summary>A lobby that was there below looks anew at what waits, and which hint is due.</summary>
+    /// <summary>Refreshes a lobby that is open below, with its red points and the hint that is due.</summary>
     public override void OnClose()
     {
         var isOverLobby = UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel));
@@ -101,7 +101,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
         SelectRolePanel.Instance.CheckPoint();
     }
 
-    /// <summary>The title has no bar of currencies, which leads back too.</summary>
+    /// <summary>Opens the currency bar, which the title doesn't have. It also has the back button.</summary>
     protected override void _OnEnable()
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));

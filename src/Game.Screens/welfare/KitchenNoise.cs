@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The kitchen behind the counter is heard while its tab is seen.</summary>
+/// <summary>Plays the noise of the kitchen while its tab is visible.</summary>
 public sealed class KitchenNoise : Component
 {
     protected override void OnEnabled() => SoundManager.self.SetPlayloopAC(Sounds.Clip("meal.kitchen"));

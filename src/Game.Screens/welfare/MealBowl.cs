@@ -7,12 +7,12 @@ public sealed class MealBowl : Component
     public SceneObject obj_hot;
     public SceneObject obj_cold;
     public SceneObject obj_empty;
-    /// <summary>Says when a covered bowl opens.</summary>
+    /// <summary>Tells when a covered bowl can be eaten.</summary>
     public Text txt_later;
     public string opensAt = "";
     public Text txt_time;
 
-    /// <summary>With the meals from the one on the table to this one.</summary>
+    /// <summary>Shows the bowl. <paramref name="ahead"/> is the number of meals until this one, negative if its time is over.</summary>
     public void Show(bool isEaten, int ahead)
     {
         obj_empty.SetActive(isEaten);

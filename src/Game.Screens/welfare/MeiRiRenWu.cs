@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>The tasks of the day. What is paid leaves the list.</summary>
+/// <summary>The tasks of the day. A task leaves the list when its reward is claimed.</summary>
 public sealed class MeiRiRenWu : Component
 {
-    /// <summary>Motions of a row that comes or goes.</summary>
+    /// <summary>The animations of a row that appears or disappears.</summary>
     public sealed class MeiRiRenWuItemAnim
     {
-        /// <summary>What follows begins when this one ends.</summary>
+        /// <summary>Whether the next step begins when this animation ends.</summary>
         public bool useCallBack;
         public MyAnim[] itemAnims = [];
     }
@@ -19,11 +19,11 @@ public sealed class MeiRiRenWu : Component
     public MeiRiRenWuItem[] meiRiRenWuItem = [];
     public MeiRiRenWuItemAnim[] hideItemAnims = [];
     public MeiRiRenWuItemAnim[] showItemAnims = [];
-    /// <summary>Takes all that is ready.</summary>
+    /// <summary>The button that claims all rewards that are ready.</summary>
     public SceneObject btn_getAll;
-    /// <summary>In the place of the list once everything is paid.</summary>
+    /// <summary>Shown instead of the list once all rewards are claimed.</summary>
     public SceneObject obj_allDone;
-    /// <summary>A new player has fewer tasks: others come with their rooms.</summary>
+    /// <summary>Tells that further tasks will come; a new player doesn't have all of them yet.</summary>
     public SceneObject obj_more;
 
     public List<RenWuAttr> showRenWuAttrs { get; } = [];
@@ -90,7 +90,7 @@ public sealed class MeiRiRenWu : Component
         Show();
     }
 
-    /// <summary>What stands beside the rows, also when one of them has just gone.</summary>
+    /// <summary>Updates everything beside the rows.</summary>
     public void CheckRest()
     {
         btn_getAll.SetActive(Profile.HasRenWuReward);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A task of the day. Its first child is what moves.</summary>
+/// <summary>A task of the day. Its first child is the part that is animated.</summary>
 public sealed class MeiRiRenWuItem : Component
 {
     public SceneObject obj_finishedShow;
@@ -50,7 +50,7 @@ public sealed class MeiRiRenWuItem : Component
         if (!list.showRenWuAttrs.Contains(attr)) return;
         if (Profile.TakeRenWu(attr).Count == 0)
         {
-            // Midnight has brought others.
+            // Midnight has replaced the tasks.
             list.Show();
             return;
         }
@@ -63,7 +63,7 @@ public sealed class MeiRiRenWuItem : Component
 
     public void OnClickToGoTo() => MissionRoom.EnterFor(attr.type);
 
-    /// <summary>The first task that had no row yet.</summary>
+    /// <summary>Shows the first task that had no row yet.</summary>
     private void ShowNext()
     {
         Init(List.showRenWuAttrs[List.meiRiRenWuItem.Length - 1], false);

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Seven days, each at the end of its ray of light. A day without a visit isn't lost.</summary>
+/// <summary>The rewards for seven days of logging in, each at the end of a ray of light. If the player misses a day, its reward waits.</summary>
 public sealed class SevenDay : Component
 {
     private const int Due = 2;
     private const int Shown = 3;
-    // How bright a ray is: of a day that is over, today's, and of one that comes.
+    // The brightness of the rays: for past days, today, and coming days.
     private const float Past = 0.47f, Now = 0.94f, Coming = 0.44f;
     private const float PulseSeconds = 0.9f;
 
@@ -23,7 +23,7 @@ public sealed class SevenDay : Component
     public Text txt_sevenDayReward;
     public GuideInfo guideSign;
     public Text txt_today;
-    /// <summary>One for each day but the last: that is the host herself.</summary>
+    /// <summary>One for each day but the last, which has the picture of the host instead.</summary>
     public Image[] rays = [];
 
     private static DataManager Profile => DataManager.Instance;
@@ -47,7 +47,7 @@ public sealed class SevenDay : Component
         Hint.Show(guideSign, static () => Profile.guideSign = Shown);
     }
 
-    /// <summary>Today's ray breathes until its reward is taken.</summary>
+    /// <summary>Sets the brightness of the rays. Today's ray pulses until its reward is claimed.</summary>
     public void Shine()
     {
         var today = Profile.curSevenDayIndex;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One of the seven days. All of it can be pressed.</summary>
+/// <summary>One of the seven days. The whole of it can be pressed.</summary>
 public sealed class SevenDayItem : Component
 {
     private const int Last = 6;
@@ -54,7 +54,7 @@ public sealed class SevenDayItem : Component
         GetNewPanel.Show(rewards, static () =>
         {
             if (Profile.guideSign != Claimed) return;
-            // He speaks of the plates to come, and they all stand in a row.
+            // The hint is about the rewards of the coming days, which are all in one row, so the speaker must not cover it.
             Hub.guideBack.tf_subject = Hub.sevenDay.sevenDayItems[Last - 1].Transform;
             Hint.Show(Hub.guideBack, static () => Profile.guideSign = Claimed + 1);
         });

@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The month of signing in, as the rank service tells it; without it the game's own, which nobody can sign.</summary>
+/// <summary>
+/// The month of sign-in rewards, as the rank service reports it. Without the service, the game shows a month of its own, which can't be
+/// signed.
+/// </summary>
 public sealed class SignReward : Component
 {
     public const string NoMonth = "获取数据失败,请连接网络后重试!";
@@ -13,7 +16,7 @@ public sealed class SignReward : Component
     public Text txt_signBtn;
     public SceneObject obj_double_sign;
     public UButton btn_sign;
-    /// <summary>How far the month is, and a word about today.</summary>
+    /// <summary>The number of signed days, and a remark about today.</summary>
     public Text txt_signed;
     public Text txt_today;
 
@@ -21,9 +24,9 @@ public sealed class SignReward : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Null until the service has told it.</summary>
+    /// <summary>The current month; null until the service has answered.</summary>
     public static RewardData? Month => Profile.pvpHelper.allRewardData?.data;
-    /// <summary>Today's reward can be taken.</summary>
+    /// <summary>Whether today's reward can be claimed.</summary>
     public static bool IsOpen => Month?.allowGet == 1;
 
     public void Show()
@@ -52,7 +55,7 @@ public sealed class SignReward : Component
         obj_redPoint?.SetActive(IsOpen);
         obj_redPoint_signBtn.SetActive(IsOpen);
         obj_double_sign.SetActive(IsOpen && FuLiPanel.Instance!.checkDouble(Month!.count) && SignRewardItem.HasVideo);
-        // Without a month it can be pressed, and says what is missing.
+        // Without a month the button can be pressed, and tells what is missing.
         btn_sign.interactable = IsOpen || Month == null;
         txt_signBtn.text = IsOpen ? "签到" : "已签到";
         if (Month is not { rewardData: { } days } month) return;
@@ -75,7 +78,7 @@ public sealed class SignReward : Component
         else Today(month)?.OnClickToSign();
     }
 
-    /// <summary>None once the whole month is signed.</summary>
+    /// <summary>Returns the row of today; null once the whole month is signed.</summary>
     private SignRewardItem? Today(RewardData month) => signRewardItemLst.ElementAtOrDefault(month.count);
 
     private void Fill(List<DailyRewardData> days, bool networked)

@@ -20,7 +20,10 @@ public sealed class SignRewardItem : Component
 
     private bool IsToday => SignReward.IsOpen && SignReward.Month!.count == index;
 
-    /// <summary>"double_item_count": doubled for VIPs. Who can't become one here isn't told of it.</summary>
+    /// <summary>
+    /// Whether a reward, written as "double_item_count", is doubled for VIPs. False where no money can be charged, as nobody can become a
+    /// VIP there.
+    /// </summary>
     public static bool IsForVip(string? reward) => reward?.Split('_')[0] == "1" && USDKUtils.UPay.CanCharge;
 
     public void Init(int index, DailyRewardData reward, bool networked)
@@ -57,7 +60,7 @@ public sealed class SignRewardItem : Component
         else OnClickToSign();
     }
 
-    /// <summary>The service has marked the day and says what it brings.</summary>
+    /// <summary>Called when the service has signed the day; gives the reward that it reports.</summary>
     private void Settle(string reward, int times)
     {
         var (isForVip, item, count) = Read(reward);

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>What can be taken in the welfare hub at this moment: it marks the hub's tabs, and the lobby's door to them.</summary>
+/// <summary>Tells on which tabs of the welfare hub something can be claimed, for the red points in the hub and in the lobby.</summary>
 public static class Waiting
 {
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>The achievements go over all that the player has, so they come last.</summary>
+    /// <summary>The achievements are the slowest to check, so they come last.</summary>
     public static bool InAny => Array.Exists(Enum.GetValues<FuLiType>(), static tab => tab != FuLiType.成就 && In(tab)) || In(FuLiType.成就);
 
     public static bool In(FuLiType tab) => tab switch
