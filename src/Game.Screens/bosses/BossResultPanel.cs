@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a boss challenge has ended, and what the boss has left.</summary>
+/// <summary>The result of a boss challenge, with its rewards.</summary>
 public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
 {
     private const int LogsFrom = 400;

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>One difficulty of the boss challenges.</summary>
 public sealed class ChallengeItem : Component
 {
-    /// <summary>From this level on a difficulty opens for VIPs too.</summary>
+    /// <summary>Difficulties with this or a higher unlock level also open by VIP level.</summary>
     private const int OpensForVip = 31;
 
     public ChallengeType type;
@@ -18,9 +18,9 @@ public sealed class ChallengeItem : Component
     public Text txt_challengeTimes;
     public Image img_challengeCost;
     public Text txt_challengeCost;
-    /// <summary>What the boss advises.</summary>
+    /// <summary>The recommended power.</summary>
     public Text txt_power;
-    /// <summary>Lies gold over the plain one where the next fight waits.</summary>
+    /// <summary>The gold button, shown over the plain one on the difficulty to fight next.</summary>
     public SceneObject btn_next;
 
     private static DataManager Profile => DataManager.Instance;
@@ -54,7 +54,7 @@ public sealed class ChallengeItem : Component
         if (Stage is { } stage) ChallengesPanel.Instance!.ShowRewards(stage.DropItemList, stage.RateDropList);
     }
 
-    /// <summary>Free fights go first, then tickets. Who lacks them can buy them here.</summary>
+    /// <summary>Uses up the free fights first, then tickets. Missing tickets are offered for sale.</summary>
     public void OnClickToChallenge()
     {
         if (obj_Lock.ActiveSelf)

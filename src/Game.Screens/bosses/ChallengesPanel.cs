@@ -14,7 +14,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     public TeamPick team;
     public GuideInfo guideBoss;
 
-    /// <summary>What a difficulty brings.</summary>
+    /// <summary>The rewards of a difficulty.</summary>
     public DropPreview obj_rewards;
 
     private static DataManager Profile => DataManager.Instance;
@@ -37,7 +37,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         obj_rewards.Close();
     }
 
-    /// <summary>The hardest one that the team is strong enough for is the next to fight.</summary>
+    /// <summary>Highlights the hardest difficulty that the team is strong enough for.</summary>
     private void ShowRows()
     {
         foreach (var row in challengeItems) row.Init();
@@ -49,7 +49,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 
     public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards) => obj_rewards.Show(dropRewards, rateDropRewards);
 
-    /// <summary>What comes at once is sure, of anything else each may come.</summary>
+    /// <summary>A slot whose first reward has a rate of 1 is guaranteed; the rewards of the other slots are random.</summary>
     public void ShowRewards(BossChallengeRewards rewards)
     {
         var isSure = rewards.rewards.ToLookup(static slot => slot.rateRewards[0].rate >= 1);
@@ -64,7 +64,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 
     protected override void _Awake() => team.onTaken = ShowRows;
 
-    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    /// <summary>Sets the game mode again: it may have changed while the shop was open.</summary>
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();

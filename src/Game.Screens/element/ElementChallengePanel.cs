@@ -1,13 +1,16 @@
 namespace Game.Screens;
 
-/// <summary>The element trial: each day another element and one of its two lords, who grow with the player. On Sunday all of them wait.</summary>
+/// <summary>
+/// The element trial: each day another element and one of its two lords, whose strength grows with the player's. On Sundays all elements are
+/// open.
+/// </summary>
 public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
     private const int Cost = 15;
     private const int Lords = 2;
 
-    // The steps of the first visit. Between them lies the first battle.
+    // Steps of the tutorial. The first battle is fought at step Fought.
     private const int GuidedFrom = 14;
     private const int Due = 2;
     public const int Fought = 3;
@@ -26,7 +29,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public Color weak = Color.White;
     public Text txt_challengeTime;
     public RewardItem[] rewardItem = [];
-    /// <summary>Whether each of them is sure.</summary>
+    /// <summary>Whether each reward is guaranteed.</summary>
     public Text[] txt_miaoshu = [];
     public Tab obj_commonBtn;
     public Tab obj_difficultBtn;
@@ -34,12 +37,12 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public GuideInfo guideStart;
     public GuideInfo guideClose;
 
-    /// <summary>The chosen one.</summary>
+    /// <summary>The selected element.</summary>
     public ElementItem elementItem { get; private set; }
-    /// <summary>Which of its lords has come.</summary>
+    /// <summary>Which of the element's lords was drawn as the boss.</summary>
     public int randoIndex { get; private set; }
 
-    /// <summary>Whoever comes here from an item's sources goes on there with what he was playing.</summary>
+    /// <summary>The game mode to return to: the player may have come here from the sources of an item.</summary>
     private GameMode cameFrom;
 
     private static DataManager Profile => DataManager.Instance;
@@ -86,7 +89,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         RefreshReward();
     }
 
-    /// <summary>Midnight may have closed the chosen day.</summary>
+    /// <summary>If midnight has closed the selected element, that of the new day is selected.</summary>
     public void RefreshItem()
     {
         var today = Today;
@@ -104,7 +107,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         boss.Show(item.BossOf(randoIndex));
     }
 
-    /// <summary>First what is sure, then what may come.</summary>
+    /// <summary>Shows the guaranteed rewards first, then the possible ones.</summary>
     public void RefreshReward()
     {
         var stage = elementItem.Stage;

@@ -1,19 +1,19 @@
 namespace Game.Screens;
 
-/// <summary>A day's element and the two lords who may come for it.</summary>
+/// <summary>The element of a weekday, and the two lords of whom one is drawn as the boss.</summary>
 public sealed class ElementItem : Component
 {
-    /// <summary>Its day, from 0 for Sunday. That one has all elements.</summary>
+    /// <summary>The weekday, 0 for Sunday, on which all elements are open.</summary>
     public int index;
-    /// <summary>The levels of its lords.</summary>
+    /// <summary>The levels in which the lords are fought.</summary>
     public int[] levelIndex = [];
     public SceneObject obj_lock;
     public SceneObject obj_select;
-    // How it looks on either difficulty.
+    // The look for each difficulty.
     public SceneObject obj_easy;
     public SceneObject obj_diffi;
 
-    /// <summary>What the battle pays.</summary>
+    /// <summary>The rewards of the battle.</summary>
     public StageProduceItem? Stage => ConfigData.Instance.GetStageProductConfigByLevel("元素试炼", index);
 
     public EnemyType BossOf(int lord) => LevelGoalManager.Instance!.levelElement[levelIndex[lord]].levelGoals[0].enemyGoal[0].enmeyType;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How the element trial has ended.</summary>
+/// <summary>The result of an element trial.</summary>
 public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
 {
     private const int LogsAs = -12;

@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The week on a wheel at the left edge of the screen. It clicks round until the chosen day stands in front.</summary>
+/// <summary>A wheel with the days of the week at the left edge of the screen. It turns until the selected day is in front.</summary>
 public sealed class WeekDial : Component
 {
     private const int Days = 7;
-    /// <summary>Four weeks go round the wheel.</summary>
+    /// <summary>The full circle holds four weeks.</summary>
     private const float DaysRound = 4 * Days;
-    /// <summary>The days before and after the chosen one that are in sight.</summary>
+    /// <summary>How many days before and after the selected one are visible.</summary>
     private const float InSight = 3;
     private const float SecondsADay = 0.14f;
     private const float FrontLetters = 30;
     private const float UsualLetters = 20;
 
-    /// <summary>Its picture.</summary>
+    /// <summary>The picture that turns.</summary>
     public Transform wheel;
     public UIRect[] seats = [];
-    /// <summary>What is written beside the seats.</summary>
+    /// <summary>The labels beside the seats.</summary>
     public Text[] names = [];
     public float radius = 420;
     public float frontSize = 144;
     public float usualSize = 74;
     public Color far = Color.White;
 
-    /// <summary>The day in front, or how far it is to the next one. It runs on from week to week.</summary>
+    /// <summary>The day in front, a fraction while the wheel turns. Counts on from week to week.</summary>
     private float turn;
 
-    /// <summary>It comes from the day before yesterday, so that one sees it click.</summary>
+    /// <summary>Starts two days earlier, so that the player sees the wheel turn.</summary>
     public void Begin(int day) => Place(day - 2);
 
     public void TurnTo(int day)
@@ -55,7 +55,7 @@ public sealed class WeekDial : Component
 
     protected override void OnDisabled() => Tween.KillAll(this);
 
-    /// <summary>From the turn to a day, the short way round.</summary>
+    /// <summary>The distance from the current turn to a day, the short way round.</summary>
     private static float Apart(int day, float turn)
     {
         var apart = (day - turn) % Days;

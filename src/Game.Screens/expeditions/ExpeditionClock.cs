@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How long an expedition is still away: twelve hours in a ring, and the time in digits.</summary>
+/// <summary>The remaining time of an expedition, on a ring of twelve hours and in digits.</summary>
 public sealed class ExpeditionClock : Component
 {
     private const float Round = 12 * 3600;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The box that may wait at the end of the way, and what it asks of the cards.</summary>
+/// <summary>The box that an expedition may bring, and its conditions for the cards.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
     private static readonly Color Weak = new(1, 0.45f, 0.45f);
@@ -23,16 +23,16 @@ public sealed partial class ExpeditionDetailPanel
 
     public Image img_ShouYi;
     public Text txt_ShouYi;
-    /// <summary>Cards so weak come home with little.</summary>
+    /// <summary>Warns that the cards are too weak to bring much.</summary>
     public SceneObject obj_weak;
-    /// <summary>First the cards, then the way.</summary>
+    /// <summary>Of these buttons, the one for the next step is gold.</summary>
     public NextButton btn_oneKey;
     public NextButton btn_go;
     public NextButton btn_summon;
 
-    /// <summary>How much they bring; at 1 it is what the area promises, at most 2.</summary>
+    /// <summary>The yield of the cards: 1 is what the area promises, 2 the maximum.</summary>
     public float cardPercent { get; private set; }
-    /// <summary>The cards are what the box asks for.</summary>
+    /// <summary>Whether the cards meet the conditions of the box.</summary>
     public bool isCanExpedition { get; private set; } = true;
 
     private float shownPercent;
@@ -44,7 +44,7 @@ public sealed partial class ExpeditionDetailPanel
 
     public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
     {
-        // Shown anew, its things hop.
+        // Hiding and showing the list restarts the animation of its items.
         obj_boxItem.Hide();
         obj_boxItem.Show();
         boxRewardItem.ShowAll(boxAttr.boxRewards);
@@ -61,7 +61,9 @@ public sealed partial class ExpeditionDetailPanel
         ShowNext();
     }
 
-    /// <summary>Off they go, or more are sent, or, where nobody is left, drawn. A full crew goes, strong or not.</summary>
+    /// <summary>
+    /// Highlights the next step: start, send more cards, or draw new ones if none are left. With all slots filled, weak cards can start too.
+    /// </summary>
     private void ShowNext()
     {
         var isFull = Sent.Count == SlotCount;
@@ -83,7 +85,7 @@ public sealed partial class ExpeditionDetailPanel
         ShowBoxReward(box);
     }
 
-    /// <summary>Named are the stars that come last.</summary>
+    /// <summary>Shows the stars of the last condition, and the number of conditions.</summary>
     private void RefreshStars(ExpeditionCardStarCondition[] asked)
     {
         var isAsked = asked is [.., not ExpeditionCardStarCondition.无];
@@ -113,7 +115,7 @@ public sealed partial class ExpeditionDetailPanel
 
     private static string WordOf(ExpeditionCardCondition asked) => Language.Of(asked.ToString());
 
-    /// <summary>The largest number of the screen rolls to its new value.</summary>
+    /// <summary>Animates the yield to its new value.</summary>
     private void RollYield()
     {
         Tween.KillAll(txt_ShouYi);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The cards that go, and those at home: sent by a tap, by dragging, or all with one key.</summary>
+/// <summary>The cards in the slots and those that are left. Cards are sent by a tap, by dragging, or all at once with one button.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
     private const float LandSeconds = 0.2f;
@@ -14,14 +14,14 @@ public sealed partial class ExpeditionDetailPanel
     public CardBubble bubble;
     public CardSlot[] cardSlots = [];
     public SceneObject obj_empty;
-    /// <summary>A card that is let go near it stays at home.</summary>
+    /// <summary>Dropping a card near this area takes it off the expedition.</summary>
     public Transform unUsedCardArea;
     public float cardDragUnExpeditionValue = 0.5f;
     public float cardDargEquipedValue = 1.8f;
 
     public List<CardItem> cardItemLst { get; } = [];
 
-    /// <summary>Sent from here when the screen made way for another one.</summary>
+    /// <summary>The cards that were in the slots when another screen replaced this one.</summary>
     private List<Card> left = [];
     private float nextLanding;
 
@@ -47,7 +47,7 @@ public sealed partial class ExpeditionDetailPanel
 
     public void CardExpeditionEventCall(CardExpeditionEvent evt)
     {
-        // It tells what could be done with a card before.
+        // The bubble offers actions that may no longer apply.
         bubble.Object.Hide();
         if (evt.isExpedition)
         {
@@ -90,7 +90,7 @@ public sealed partial class ExpeditionDetailPanel
             item.PushBack();
             return;
         }
-        // Taken off its place, the row may already show another card.
+        // Once the card is taken off its slot, the row may show another card.
         var (card, copy) = (item.cardId, item.Copy);
         if (isSent) Profile.SetCardUnExpedition(entranceIndex, card, copy);
         Profile.SetCardExpedition(entranceIndex, card, copy, slot);
@@ -113,7 +113,7 @@ public sealed partial class ExpeditionDetailPanel
         ShowNext();
     }
 
-    /// <summary>Cards that come together land one after another.</summary>
+    /// <summary>Animates a card that lands in its slot. Several cards land one after another.</summary>
     private void Land(CardSlot slot)
     {
         var card = slot.cardItem.Transform;
@@ -125,7 +125,7 @@ public sealed partial class ExpeditionDetailPanel
         Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);
     }
 
-    /// <summary>Nobody waits at an entrance when the player has left it. Who was sent is remembered in case he comes back.</summary>
+    /// <summary>Takes the cards off an expedition that wasn't started, and remembers them in case the player comes back.</summary>
     private void LeaveEntrance()
     {
         left = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Setting out, the time on the way, and coming home sooner.</summary>
+/// <summary>Starting an expedition, its countdown, and speeding it up.</summary>
 public sealed partial class ExpeditionDetailPanel
 {
     private const int Question = 0;
@@ -19,7 +19,7 @@ public sealed partial class ExpeditionDetailPanel
 
     private static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.TipsAccelarateVideo);
 
-    /// <summary>For the whole minutes that are left.</summary>
+    /// <summary>The price for the whole minutes that are left.</summary>
     private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionSecondsLeft(entranceIndex) / 60) * diamondPerMin), 0);
 
     public void OnClickToExpedition()
@@ -59,7 +59,7 @@ public sealed partial class ExpeditionDetailPanel
             // The computer may have slept meanwhile.
             seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionSecondsLeft(entranceIndex));
         }
-        // A question about this journey has no answer any more.
+        // A question about speeding up this expedition no longer applies.
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
         ExpeditionResultPanel.Show(entranceIndex);
     }
@@ -73,7 +73,7 @@ public sealed partial class ExpeditionDetailPanel
         if (isAway) StartRoutine(nameof(DaoJiShi), (int)Profile.ExpeditionSecondsLeft(entranceIndex));
     }
 
-    /// <summary>The question may have outlasted the way home.</summary>
+    /// <summary>The expedition may have ended while the question was open.</summary>
     private void PayForSpeed(int cost)
     {
         if (!Data.isExpediting) return;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One entrance of the expeditions: where it leads, what it asks for, and the cards that go.</summary>
+/// <summary>An entrance of the expeditions: its area, its conditions, and the cards to send.</summary>
 public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailPanel>, IExpeditionEntrance
 {
     private const float CardsLanded = 0.8f;
@@ -19,7 +19,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     public int entranceIndex { get; private set; }
     public int SlotCount => cardSlots.Length;
 
-    /// <summary>Area and box that the player sees.</summary>
+    /// <summary>The area and the box that are displayed.</summary>
     private (int, int) shown;
 
     private static DataManager Profile => DataManager.Instance;
@@ -30,7 +30,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     public static void Show(int entranceIndex)
     {
         var screen = Open();
-        // Who stood here at an earlier visit has gone home for good.
+        // Cards that are remembered from an earlier visit must not be sent again.
         (screen.entranceIndex, screen.left) = (entranceIndex, []);
         screen.Init();
     }
@@ -40,7 +40,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         CurrencyPanel.Show();
         RefreshPanel();
         RefreshCardStore();
-        // The press that ends a step belongs to its button: what follows waits until that has acted.
+        // The next hint waits until the button that was pressed has acted.
         if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => After(CardsLanded, () => Hint.Show(guideExpedition, () => After(PressDone, EndGuide))));
     }
 
@@ -62,14 +62,14 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         ShowYield(cardPercent);
     }
 
-    /// <summary>Whoever has just come home is looked at first: that leads back too.</summary>
+    /// <summary>An open result closes first, and leads back too.</summary>
     public override void OnClose()
     {
         if (UPanelManager.Instance!.IsOpen(nameof(ExpeditionResultPanel))) ExpeditionResultPanel.Instance!.OnClose();
         else GoBack();
     }
 
-    /// <summary>A card has risen meanwhile, or was fed to another one.</summary>
+    /// <summary>Cards may have been upgraded or used up meanwhile.</summary>
     public override void OnReturn()
     {
         SendAgain();
@@ -98,7 +98,9 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         LeaveEntrance();
     }
 
-    /// <summary>Midnight draws anew where nobody has set out. Then the player first sees where it goes now.</summary>
+    /// <summary>
+    /// At midnight an entrance gets a new area, unless an expedition is under way. Returns true after showing such a change to the player.
+    /// </summary>
     private bool HasChanged()
     {
         if (shown == (Data.expeditionAreaIndex, Data.boxRewardIndex)) return false;

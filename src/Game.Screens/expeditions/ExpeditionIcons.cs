@@ -1,16 +1,16 @@
 namespace Game.Screens;
 
-/// <summary>What an expedition may bring, before it is drawn.</summary>
+/// <summary>Icons of the rewards that an expedition may bring.</summary>
 internal static class ExpeditionIcons
 {
-    /// <summary>Stands for any card of one star; those of more stars follow.</summary>
+    /// <summary>The placeholder for any card of one star; those for more stars follow.</summary>
     private const int AnyCard = 255;
 
-    /// <summary>Each group by the first thing that it can hold.</summary>
+    /// <summary>Shows the first possible reward of each group.</summary>
     public static void ShowGroups(this RewardItem[] places, ExpeditionRewards[] groups, bool withCounts)
         => Show(places, [.. groups.Select(static group => group.rateRewards[0])], withCounts);
 
-    /// <summary>Everything that the groups can hold.</summary>
+    /// <summary>Shows all possible rewards of the groups.</summary>
     public static void ShowAll(this RewardItem[] places, ExpeditionRewards[] groups)
         => Show(places, [.. groups.SelectMany(static group => group.rateRewards)], false);
 
@@ -19,7 +19,7 @@ internal static class ExpeditionIcons
         places.Show(rewards, (place, reward) => Show(place, reward, withCounts ? reward.minNum : 0));
     }
 
-    /// <summary>Of a card that is still to be drawn the stars are known.</summary>
+    /// <summary>A card that is still to be drawn is shown as a placeholder with its stars.</summary>
     private static void Show(RewardItem place, ExpeditionReward reward, int count)
     {
         if (reward.whichWayToItem != WhichWayToItem.使用卡牌或碎片)

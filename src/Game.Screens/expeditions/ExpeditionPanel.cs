@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The three entrances of the expeditions, each a window onto the place where its cards go.</summary>
+/// <summary>The three entrances of the expeditions, each with a view of its area.</summary>
 public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 {
     internal const int GuidedStage = 9;
@@ -36,7 +36,7 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ExpeditionPanel);
     }
 
-    /// <summary>The first who is back stands in front.</summary>
+    /// <summary>Brings the first finished expedition to the front.</summary>
     public void BringNearest()
     {
         var nearest = Array.Find(entrances, static entrance => entrance.IsBack);

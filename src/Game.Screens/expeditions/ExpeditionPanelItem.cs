@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One entrance of the expeditions: where it leads, what it brings, and how long it takes or is still to last.</summary>
+/// <summary>An entrance of the expeditions: its area, its rewards, and its duration or the time that is left.</summary>
 public sealed class ExpeditionPanelItem : Component
 {
     private static readonly Vector2 Usual = new(384, 548);
@@ -21,14 +21,14 @@ public sealed class ExpeditionPanelItem : Component
     public SceneObject obj_Expediting;
     public Text txt_leftTime;
     public SceneObject obj_getRewardBtn;
-    /// <summary>The place as it is seen from here.</summary>
+    /// <summary>The view of the area from this entrance.</summary>
     public Image img_view;
     public Image img_line;
     public Image img_box;
     public Text txt_line;
     public SceneObject obj_sky;
     public ExpeditionClock clock;
-    /// <summary>Light around who is back.</summary>
+    /// <summary>The glow around a finished expedition.</summary>
     public SceneObject obj_glow;
 
     public bool IsBack => obj_Expediting.ActiveSelf && obj_getRewardBtn.ActiveSelf;
@@ -45,7 +45,7 @@ public sealed class ExpeditionPanelItem : Component
         txt_line.text = attr.line;
         ImageUtil.SetSprite(img_areaIcon, "UI_Expedition_area" + Texts.Of(data.expeditionAreaIndex));
         ImageUtil.SetSprite(img_view, $"expedition_{data.expeditionAreaIndex}_{entranceIndex}");
-        // There are no clouds among the stars.
+        // The last area lies among the stars, without clouds.
         obj_sky.SetActive(data.expeditionAreaIndex < Profile.expeditionArea.Length - 1);
         for (var i = 0; i < obj_areaStar.Length; i++) obj_areaStar[i].SetActive(i < area.areaStar);
         rewardItems.ShowGroups(attr.rewards, withCounts: false);
@@ -64,7 +64,7 @@ public sealed class ExpeditionPanelItem : Component
 
     public void OnClickToDetailPanel()
     {
-        // A second press would lay the room over those who have just come home.
+        // A second press would open the details over a result.
         if (!Object.ActiveInTree) return;
         List.HidePanelSelf();
         ExpeditionDetailPanel.Show(entranceIndex);
@@ -77,7 +77,7 @@ public sealed class ExpeditionPanelItem : Component
         if (Profile.GetExpeditionBox(entranceIndex) is { } box) List.ShowBoxReward(box);
     }
 
-    /// <summary>Of several who are back only the nearest has the key.</summary>
+    /// <summary>Of several finished expeditions only the one in front has the key.</summary>
     public void StandInFront(bool isNearest)
     {
         obj_getRewardBtn.Get<LateKey>()!.Enabled = isNearest;
@@ -86,7 +86,7 @@ public sealed class ExpeditionPanelItem : Component
         obj_glow.SetActive(IsBack);
     }
 
-    /// <summary>The computer may have slept meanwhile: its clock has the last word.</summary>
+    /// <summary>Counts down by the clock, because the computer may have slept meanwhile.</summary>
     public IEnumerator DaoJiShi(int seconds)
     {
         if (seconds < 0) yield break;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Who was away is back: what the cards bring is the player's as soon as this opens.</summary>
+/// <summary>The result of an expedition. The player owns the rewards as soon as this opens.</summary>
 public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
 {
     private const int LogsAs = -10;
@@ -14,7 +14,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
     public SceneObject obj_success;
     public SceneObject obj_failed;
     public RewardItem[] rewardItems = [];
-    /// <summary>What those bring who fail, by area.</summary>
+    /// <summary>The rewards of a failed expedition, by area.</summary>
     public ExpeditionArea[] failedArea = [];
     public SceneObject obj_light;
     public Image img_line;
@@ -27,7 +27,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Nothing comes where nobody is away.</summary>
+    /// <summary>Does nothing if no expedition is under way.</summary>
     public static void Show(int entranceId)
     {
         if (Profile.expeditionData[entranceId] is not { isExpediting: true }) return;
@@ -56,7 +56,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
     }
 
-    /// <summary>The entrance shows another area now.</summary>
+    /// <summary>The entrance leads to another area by now, so the details close too.</summary>
     public override void OnClose() => PanelAnim.Close(this, () =>
     {
         GoBack();

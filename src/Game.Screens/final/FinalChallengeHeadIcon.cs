@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>On a hero's face: what is left of his life today, and the stone that brings him back.</summary>
+/// <summary>On a hero's icon: the health that is left today, and the stone that revives the hero.</summary>
 public sealed class FinalChallengeHeadIcon : Component
 {
     private const float Low = 0.3f;
 
-    /// <summary>Lies over the fallen.</summary>
+    /// <summary>Covers the icon of a fallen hero.</summary>
     public SceneObject rivalObj;
     public Image life;
     public Color well = Color.White;

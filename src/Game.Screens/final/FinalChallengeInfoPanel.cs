@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The rules of the climb.</summary>
+/// <summary>The rules of the final challenge.</summary>
 public sealed class FinalChallengeInfoPanel : UPanelBase<FinalChallengeInfoPanel>
 {
     public static void Show() => Open();

@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>A level of the climb: a lamp on the mountain.</summary>
+/// <summary>A level of the final challenge, shown as a lamp on the mountain.</summary>
 public sealed class FinalChallengeLevelItem : Component
 {
     private const int NumberSize = 18;
     private const int ChosenNumberSize = 34;
 
-    /// <summary>From 0 at the foot.</summary>
+    /// <summary>Counted from 0 at the foot of the mountain.</summary>
     public int curLevelId;
-    /// <summary>It is fought on one of these grounds.</summary>
+    /// <summary>The scenes of which one is drawn for the fight.</summary>
     public int[] levelSceneList = [];
     public Image levelImage;
     public Text numText;

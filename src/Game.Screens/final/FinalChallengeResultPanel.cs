@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a level of the climb has ended.</summary>
+/// <summary>The result of a level of the final challenge.</summary>
 public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeResultPanel>
 {
     private const int LogsFrom = 600;
@@ -17,7 +17,7 @@ public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeR
         RefreshPanel();
     }
 
-    /// <summary>It pays for the level that was fought, also when the day's run is over meanwhile.</summary>
+    /// <summary>Pays for the level that was fought, even if a new day has reset the challenge meanwhile.</summary>
     public void RefreshPanel()
     {
         ShowEnd(obj_failed, ac_failed);

@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The heroes of the climb, between its levels.</summary>
+/// <summary>The heroes of the final challenge, shown between its levels.</summary>
 public sealed class FinalChallengeRevialPanel : UPanelBase<FinalChallengeRevialPanel>
 {
     public FinalChallengeTeam team;
-    /// <summary>For whoever tests a level of the climb: all up to this one count as won.</summary>
+    /// <summary>For testing: all levels up to this one count as won.</summary>
     public int testLevel = 1;
 
     public static void Show() => Open().Refresh();

@@ -1,24 +1,24 @@
 namespace Game.Screens;
 
-/// <summary>The final challenge: each day the same mountain, twenty lamps up to its top.</summary>
+/// <summary>The final challenge: twenty levels up a mountain, which start anew each day.</summary>
 public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectPanel>
 {
     private const float RoadSeconds = 0.6f;
 
     public FinalChallengeLevelItem[] levelArrary = [];
-    /// <summary>From each lamp to the next one; they light up as one climbs.</summary>
+    /// <summary>The paths between the lamps; each lights up when the level before it is won.</summary>
     public Image[] roads = [];
-    /// <summary>Stands at the chosen level.</summary>
+    /// <summary>Marks the selected level.</summary>
     public Transform selectTag;
     public Image selectRoleImage;
     public UIModelItem hero;
     public Text txt_heroName;
     public Text txt_start;
-    /// <summary>Lies over the start button when the top is reached.</summary>
+    /// <summary>Covers the start button when all levels are won.</summary>
     public SceneObject obj_over;
     public SceneObject obj_boxRedPoint;
 
-    /// <summary>So many levels were won when the mountain was last seen.</summary>
+    /// <summary>How many levels were won when this screen was last shown.</summary>
     private int? seen;
 
     private static DataManager Profile => DataManager.Instance;
@@ -70,12 +70,12 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public void OnClickRuleInfo() => FinalChallengeInfoPanel.Show();
     public void OnClickFinalBox() => FinalChallengeShopPanel.Show();
 
-    /// <summary>Today's climb begins again as long as the game runs, to try things out. No button leads here.</summary>
+    /// <summary>For testing: resets today's levels until the game is closed. No button calls it.</summary>
     public void TestClearLevel() => Profile.saveFinalChallengeI = -1;
 
     public override void OnClose() => GoBack();
 
-    /// <summary>Back from the boxes and the heroes. Midnight may have passed there.</summary>
+    /// <summary>Midnight may have passed on the screen that was open.</summary>
     public override void OnReturn() => Init();
 
     protected override void _OnEnable()

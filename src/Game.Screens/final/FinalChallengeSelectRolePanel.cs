@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Who fights: before a level, and in the middle of one when a hero has fallen.</summary>
+/// <summary>Selects the hero who fights: before a level, or during one when a hero has fallen.</summary>
 public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSelectRolePanel>
 {
     public FinalChallengeTeam team;
@@ -10,7 +10,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Why the chosen one can't fight. Before anybody was chosen it is a hero whom most players have, not all.</summary>
+    /// <summary>Why the selected hero can't fight, or null. The player may not own the hero who is selected by default.</summary>
     private static string? Hindrance
         => Profile.RivalPlayerList.Contains(Profile.FinalChallengeRoleId) ? "当前人物已死亡"
             : UDataSupport.Instance.GetItemCount(Profile.FinalChallengeRoleId) <= 0 ? "当前角色尚未拥有" : null;
@@ -38,7 +38,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         }
         else if (Profile.selectFinalChallengeI != Profile.NextFinalLevel)
         {
-            // A new day has begun since, and with it the climb starts over.
+            // A new day has begun meanwhile and has reset the challenge.
             GoBack(FinalChallengeSelectPanel.Show, true);
         }
         else Begin();
@@ -50,7 +50,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         else OnClose();
     }
 
-    /// <summary>In a fight somebody has to go on.</summary>
+    /// <summary>A fight can't go on without a hero, so closing confirms the selection.</summary>
     public override void OnClose()
     {
         if (Profile.isGaming) OnClickConfirm();

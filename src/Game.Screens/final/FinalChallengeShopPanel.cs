@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Points for boxes, three a day.</summary>
+/// <summary>Sells boxes for points, three a day.</summary>
 public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel>
 {
     private const int UsualNum = 3;
@@ -12,7 +12,7 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
 
     private bool isOpening;
 
-    /// <summary>Whether a box can be had now.</summary>
+    /// <summary>Whether a box can be bought now.</summary>
     public static bool CanBuy => FinalBoxes.TodayRemoveCount < UsualNum && FinalBoxes.CanPay(0);
 
     public static void Show() => Open().Refresh();
@@ -33,13 +33,13 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
         else OpenBox(index, finds);
     }
 
-    /// <summary>Not before the player has seen what was in his box.</summary>
+    /// <summary>Stays open until the player has seen what is in the box.</summary>
     public override void OnClose()
     {
         if (!isOpening) GoBack(destroyOnHide: true);
     }
 
-    /// <summary>All of it is the player's already.</summary>
+    /// <summary>Plays the opening. The player already owns the items.</summary>
     private void OpenBox(int index, RewardAttr[] finds)
     {
         isOpening = true;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The heroes of the climb: who goes on, what the day has left of each, and who has fallen.</summary>
+/// <summary>The heroes of the final challenge: which one is selected, how much health each has left, and who has fallen.</summary>
 public sealed class FinalChallengeTeam : Component, IHeroChoice
 {
     private const float Corner = -90;
@@ -11,10 +11,10 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     public Text txt_name;
     public Image img_rank;
     public Image img_type;
-    /// <summary>Beside the currencies. In a fight there are none, and it takes their corner.</summary>
+    /// <summary>Beside the currencies; during a fight, when those are hidden, in their corner.</summary>
     public HeldItem stones;
 
-    /// <summary>Another one was chosen, or a fallen one is back.</summary>
+    /// <summary>Called after each refresh: another hero may be selected, or a fallen one revived.</summary>
     public Action? onShown { get; set; }
 
     private readonly List<UIRoleHeadIconItem> itemLst = [];

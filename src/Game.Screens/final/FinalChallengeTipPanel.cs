@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Asks whether a stone shall bring a hero back.</summary>
+/// <summary>Asks whether to revive a hero with a stone.</summary>
 public sealed class FinalChallengeTipPanel : UPanelBase<FinalChallengeTipPanel>
 {
     public Image playerIcon;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A box for points. The best one that the player can afford rattles; bought, it opens.</summary>
+/// <summary>A box that is sold for points. The best one that the player can afford rattles.</summary>
 public sealed class FinalChest : Component
 {
     private const float HalfSeconds = 0.08f;
@@ -17,7 +17,7 @@ public sealed class FinalChest : Component
     public SceneObject lidOpen;
     public SceneObject lightRays;
     public Text txt_finds;
-    // The gold button is there on the best one.
+    // The best affordable box has the gold button, the others the plain one.
     public SceneObject btn_best;
     public SceneObject btn_other;
     public Text[] txt_price = [];

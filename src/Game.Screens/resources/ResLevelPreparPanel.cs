@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The way into the three resource levels: for experience, gold and crystals.</summary>
+/// <summary>The screen from which the three resource levels are started: for experience, gold and crystals.</summary>
 public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 {
     private const int Diamond = (int)ItemIdEnum.钻石;
@@ -34,7 +34,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         Profile.curResChallengeType = curRes.type;
     }
 
-    /// <summary>The whole pay for diamonds, without a fight.</summary>
+    /// <summary>Buys the full reward with diamonds, without a fight.</summary>
     public void OnclickOneKeyCompelet(int model)
     {
         var kind = (ResChallengeType)model;
@@ -55,14 +55,14 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         curRes.RefreshPanel();
     }
 
-    /// <summary>Experience becomes levels at once.</summary>
+    /// <summary>Turns experience into levels at once.</summary>
     public void RefreshExp()
     {
         while (PlayerExperience.IsLevelWaiting) PlayerExperience.LevelUp();
         if (PlayerExperience.IsAtTop) Tip.Show("人物已满级！");
     }
 
-    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    /// <summary>Restores the game mode: it may have changed while the shop was open.</summary>
     public override void OnReturn()
     {
         Profile.gameMode = mode;

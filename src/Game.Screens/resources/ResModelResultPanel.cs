@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a resource level has paid.</summary>
+/// <summary>The result of a resource level, with its reward.</summary>
 public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 {
     private const int Ad = 3;
@@ -54,7 +54,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         foreach (var item in items) item.Refresh();
     }
 
-    /// <summary>What runs of any length pay, in a row each; <see cref="Item"/> shows what this one has paid.</summary>
+    /// <summary>Lists the rewards for runs of every length; <see cref="Item"/> shows the reward of this run.</summary>
     public void InitItem() => Item.ShowAll(listReward, listItem, transParent);
 
     public override void OnClose()
@@ -65,7 +65,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 
     protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 
-    /// <summary>The more monsters were beaten, and coins and crystals caught, the more it is.</summary>
+    /// <summary>Pays the reward. It grows with the monsters that were beaten, and the coins and crystals that were caught.</summary>
     private void Pay()
     {
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ModelResPanel);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a resource level brings: one kind of thing, and how many.</summary>
+/// <summary>The reward of a resource level: an item and its count.</summary>
 public sealed class ResReward : Component
 {
     public Image frame;

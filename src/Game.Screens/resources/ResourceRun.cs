@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>What the three resource levels have in common: a few runs a day, a mission, and the bonus of a video.</summary>
+/// <summary>What the three resource levels have in common: a limit of runs per day, a mission, and the bonus for a video.</summary>
 public static class ResourceRun
 {
-    /// <summary>A run that isn't played pays a little more, as does a video.</summary>
+    /// <summary>The factor for a run that is bought instead of played, and for a watched video.</summary>
     private const float Bonus = 1.2f;
-    /// <summary>Their places in the play log.</summary>
+    /// <summary>Their first number in the play log.</summary>
     public const int LogsFrom = 500;
 
     private const int OneKeyPrice = 40;
@@ -22,7 +22,7 @@ public static class ResourceRun
         _ => ResChallengeType.水晶,
     };
 
-    /// <summary>Whether the next pay of this kind is larger.</summary>
+    /// <summary>Whether the next reward of this kind has the bonus for a video.</summary>
     public static bool HasVideoBonus(ResChallengeType kind) => kind switch
     {
         ResChallengeType.金币 => Profile.isAddCoin,
@@ -37,7 +37,7 @@ public static class ResourceRun
         else Profile.isAddMaterial = isOn;
     }
 
-    /// <summary>The pay with the bonus of a video, which is used up by it.</summary>
+    /// <summary>Returns a reward's count with the bonus for a video, and uses the bonus up.</summary>
     public static int WithVideoBonus(ResChallengeType kind, int count)
     {
         if (!HasVideoBonus(kind)) return count;
@@ -45,10 +45,10 @@ public static class ResourceRun
         return (int)(count * Bonus);
     }
 
-    /// <summary>How often it can still be played today.</summary>
+    /// <summary>How many runs are left today.</summary>
     public static int Left(ResChallengeType kind) => Profile.ResCanChallengeTimesPerDay - Profile.ResChallengeTimes[(int)kind];
 
-    /// <summary>False, and told, when none is left today.</summary>
+    /// <summary>Returns false, with a notice, if no run is left today.</summary>
     public static bool IsLeft(ResChallengeType kind)
     {
         if (Left(kind) > 0) return true;
@@ -66,7 +66,8 @@ public static class ResourceRun
     public static void CountMission(ResChallengeType kind) => Profile.CountMission(Missions[(int)kind]);
 
     /// <summary>
-    /// All that a run can pay, for diamonds, without playing it; null when nothing was paid. Missing diamonds are bought, and it begins anew.
+    /// Sells the full reward of a run for diamonds, without a fight. Returns null if it wasn't paid for; missing diamonds are then offered
+    /// for sale, and after that purchase <paramref name="again"/> runs.
     /// </summary>
     public static RewardAttr? Complete(ResChallengeType kind, Action again)
     {

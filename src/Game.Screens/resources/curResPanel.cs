@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One of the resource levels: what it pays, how often it can be played today, and who goes.</summary>
+/// <summary>One of the resource levels: its rewards, the runs that are left today, and the team.</summary>
 public sealed class curResPanel : Component
 {
     private const int Due = 2;
@@ -9,9 +9,9 @@ public sealed class curResPanel : Component
     public GameMode curModel;
     public ResChallengeType type;
     public Transform ResItemParent;
-    /// <summary>Lies over the start button when today is used up.</summary>
+    /// <summary>Covers the start button when no run is left today.</summary>
     public SceneObject obj_over;
-    /// <summary>The whole pay for diamonds.</summary>
+    /// <summary>The button that buys the full reward with diamonds.</summary>
     public SceneObject btn_oneKey;
     public Text RemindNumTxt;
     public SceneObject txt_Reward;
@@ -19,7 +19,7 @@ public sealed class curResPanel : Component
     public TeamPick team;
     public GuideInfo guideMission;
 
-    /// <summary>From the pay of a short run to that of a full one.</summary>
+    /// <summary>The rewards, from that of a short run to that of a full one.</summary>
     public List<RewardAttr> listReward { get; private set; } = [];
     public List<ResReward> listItem { get; } = [];
 
@@ -65,7 +65,7 @@ public sealed class curResPanel : Component
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);
     }
 
-    /// <summary>Whether the next pay is larger. What isn't used before the player leaves is lost.</summary>
+    /// <summary>Sets whether the next reward has the bonus for a video. A bonus that isn't used before the player leaves is lost.</summary>
     public void CheckAdd(bool isShow)
     {
         txt_Reward.SetActive(isShow);

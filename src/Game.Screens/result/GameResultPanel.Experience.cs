@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The bar of the player's experience. A level is his when the bar has reached it, or when he leaves before.</summary>
+/// <summary>The bar of the player's experience. A level is gained when the bar reaches it, or when the player leaves before.</summary>
 public sealed partial class GameResultPanel
 {
     private const float SecondsPerLevel = 1.25f;
@@ -15,7 +15,7 @@ public sealed partial class GameResultPanel
     public SceneObject obj_levelUp;
     public SoundClip? ac_upGrade;
 
-    /// <summary>What the bar showed last.</summary>
+    /// <summary>The experience from which the bar grows.</summary>
     private int beforeExp;
 
     public void RefreshExp(bool rollUp)

@@ -1,16 +1,16 @@
 namespace Game.Screens;
 
-/// <summary>What opens by itself over the result: offers of the publisher, each by its own rule.</summary>
+/// <summary>The offers that open by themselves over the result, each by its own rule.</summary>
 public sealed partial class GameResultPanel
 {
     private const int KaivoPack = (int)ItemIdEnum.凯沃礼包;
     private const int MonthlyPack = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     private const int TriedHeroPage = 300;
     private const int LevelOfTheWayBack = 9;
-    /// <summary>After these levels other things are told.</summary>
+    /// <summary>After these levels no pack is offered, as other things are shown.</summary>
     private static readonly int[] Quiet = [3, 4, 7, 9];
 
-    /// <summary>Nobody has lost yet.</summary>
+    /// <summary>True until the player has seen the offer that follows a first defeat.</summary>
     public static bool isFirstLose
     {
         get => Saved.FirstFlag(nameof(isFirstLose));
@@ -34,14 +34,14 @@ public sealed partial class GameResultPanel
 
     private static bool WantsTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
 
-    /// <summary>Then the way back is shown: after the offer, or at once when there is none.</summary>
+    /// <summary>Points at the way back: after the offer of the hero that was tried, or soon if there is none.</summary>
     public void CheckTryPanel()
     {
         if (WantsTriedHero) OfferTriedHero(true, () => Hint.Show(guideBack3));
         else Tool.RunDelayed(this, () => Hint.Show(guideBack3), SecondsToGuide, false);
     }
 
-    /// <summary>Whether the hero can get stronger at once. The profile keeps by what: 1 cards, 2 equipment, 3 skills.</summary>
+    /// <summary>Whether the hero can get stronger now. The profile saves the way: 1 cards, 2 equipment, 3 skills.</summary>
     public bool CheckCanUp()
     {
         var hero = (int)Profile.CurPlayerId;
@@ -52,7 +52,7 @@ public sealed partial class GameResultPanel
         return way > 0;
     }
 
-    /// <summary>Whoever was tried out can stay: with his pack, or for what he costs.</summary>
+    /// <summary>Offers the hero that was tried, in a pack or for a price.</summary>
     private static void OfferTriedHero(bool pointsBack, Action? closed)
     {
         if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack && ShowGiftBox.Offer(pack, closed, TriedHeroPage)) return;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>What the player takes home: the drops, the video's addition to them, and his progress.</summary>
+/// <summary>The rewards of the battle: its drops, the bonus for a video, and the player's progress.</summary>
 public sealed partial class GameResultPanel
 {
     private const int Experience = (int)ItemIdEnum.角色经验;
-    /// <summary>Of each drop, but at least one.</summary>
+    /// <summary>The share of each drop that a video adds, at least one item.</summary>
     private const float VideoShare = 0.3f;
 
     public SceneObject rewardObj;
@@ -15,7 +15,7 @@ public sealed partial class GameResultPanel
 
     private readonly List<DropItemData> dropList = [];
 
-    /// <summary>A whole share more of every drop.</summary>
+    /// <summary>Adds the bonus for a video to every drop.</summary>
     public void OnClickVideoAdd() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResultAddRewardPanel, () =>
     {
         var rewards = dropList.ConvertAll(drop => new RewardAttr(drop.itemId, Math.Max(1, (int)(drop.count * VideoShare))));
@@ -25,7 +25,7 @@ public sealed partial class GameResultPanel
         GetNewPanel.Show(rewards, null);
     });
 
-    /// <summary>The player gets all that has dropped, also what finds no room here.</summary>
+    /// <summary>Gives the player all drops, including those that don't fit on the screen.</summary>
     private void GetResultReward()
     {
         dropList.Clear();
@@ -46,7 +46,7 @@ public sealed partial class GameResultPanel
         && FreeVideo.IsOffered(VideoWatchPos.ResultAddRewardPanel)
         && Profile.CurWatchVideo_ResultAddReward <= Profile.watchVideo_ResultAddReward);
 
-    /// <summary>Only the story has levels to pass. Stars never get fewer.</summary>
+    /// <summary>Saves the progress. Only the story has levels to pass, and a worse result doesn't lower a level's stars.</summary>
     private void RefreshData()
     {
         if (isSuccess && Profile.gameMode == GameMode.剧情)

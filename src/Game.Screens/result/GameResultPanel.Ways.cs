@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Where the player goes from here. The words on the buttons say it.</summary>
+/// <summary>The buttons that lead on from the result.</summary>
 public sealed partial class GameResultPanel
 {
-    /// <summary>First clears after which something new waits in the lobby: by level on normal, and on hard.</summary>
+    /// <summary>The levels that unlock something in the lobby when they are first won, on normal and on hard.</summary>
     private static readonly int[] OpenersOnNormal = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
     private static readonly int[] OpenersOnHard = [0, 2];
 
@@ -11,15 +11,15 @@ public sealed partial class GameResultPanel
     public Text txt_next;
     public SceneObject objAgainBtn;
     public SceneObject obj_strongerBtn;
-    /// <summary>To the lobby, where the map is the main way; to the map, where the lobby is.</summary>
+    /// <summary>The second way out: to the lobby if the main button leads to the map, and to the map if it leads to the lobby.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
-    /// <summary>There after a defeat.</summary>
+    /// <summary>Shown after a defeat.</summary>
     public SceneObject btn_levels;
     public GuideInfo guideBack12;
     public GuideInfo guideBack3;
 
-    /// <summary>Something new waits in the lobby.</summary>
+    /// <summary>Whether this victory has unlocked something in the lobby.</summary>
     public bool isContinue { get; private set; }
 
     private static bool IsTower => Profile.gameMode == GameMode.无尽;
@@ -61,7 +61,7 @@ public sealed partial class GameResultPanel
             || IsHard && level == Profile.savePassDiffChapterI + 1 && OpenersOnHard.Contains(level);
     }
 
-    /// <summary>After each of the first three levels the speaker leads on; after a defeat he has kinder words.</summary>
+    /// <summary>Selects the hint after each of the first three levels. After a defeat it has other words.</summary>
     private void ChooseGuide()
     {
         var (passed, level) = (Profile.savePassChapterI, Profile.selectChapterI);
@@ -71,7 +71,7 @@ public sealed partial class GameResultPanel
         else if (passed == 1)
         {
             step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
-            // He sends the player home, and so does the key.
+            // The hint leads to the lobby, so the button for it becomes the gold one, with the key.
             NextButton.Gild(objNextLevelBtn, false);
             NextButton.Gild(btn_back, true);
             btn_back.Add<LateKey>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>What a battle of the story has brought: stars, drops, experience, and the ways on.</summary>
+/// <summary>The result of a story battle: stars, drops, experience, and the buttons that lead on.</summary>
 public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 {
     private const float SecondsToGuide = 0.5f;
@@ -10,9 +10,9 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 
     public ResultStage stage;
     public Text txt_level;
-    /// <summary>The longest row of blows.</summary>
+    /// <summary>The longest combo.</summary>
     public Text txt_combo;
-    /// <summary>After a defeat: what the hero has, and what the level asks for.</summary>
+    /// <summary>Shown after a defeat: the power of the team, and the recommended power.</summary>
     public SceneObject obj_power;
     public Text txt_power;
     public Text txt_advised;
@@ -39,7 +39,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         panel.Init();
     }
 
-    /// <summary>What is told and where the ways lead depends on how far the player was before this battle.</summary>
+    /// <summary>The hints and buttons depend on the progress before this battle, so they are selected before the new progress is saved.</summary>
     public void Init()
     {
         specialBackFunction = OnClose;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One floor of the tower in the list of a sweep: what it has brought.</summary>
+/// <summary>A floor of the tower in the list of a sweep, with its rewards.</summary>
 public sealed class MoppingItem : Component
 {
     public Text levelName;

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>Tells the log how a battle ended. Only duels aren't told.</summary>
+/// <summary>Reports the end of a battle to the log. Duels aren't reported.</summary>
 public static class PlayLog
 {
-    /// <summary>The second story is counted on behind the first.</summary>
+    /// <summary>In the log, the levels of the second story are counted on behind those of the first.</summary>
     private const int BeforeRok = 40;
     private const int PerDifficulty = 100;
 
-    /// <summary>A level of the story.</summary>
+    /// <summary>Reports a level of the story.</summary>
     public static void Send(bool isSuccess)
     {
         var profile = DataManager.Instance;
@@ -17,9 +17,9 @@ public static class PlayLog
     }
 
     /// <param name="isSuccess">Whether the player has won.</param>
-    /// <param name="kind">The difficulty, how often he has fought there, or his medals.</param>
-    /// <param name="level">Each mode has numbers of its own.</param>
-    /// <param name="standing">Against players: his score or their place, instead of his diamonds.</param>
+    /// <param name="kind">The difficulty, the number of battles in this mode, or the player's medals.</param>
+    /// <param name="level">The number of the level in the log; each mode has numbers of its own.</param>
+    /// <param name="standing">Against other players: the player's score or the rival's rank, which replaces the number of diamonds.</param>
     public static void Send(bool isSuccess, int kind, int level, int? standing = null)
     {
         var profile = DataManager.Instance;

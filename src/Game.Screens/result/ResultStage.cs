@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The picture behind a result: victory or defeat, and who fought.</summary>
+/// <summary>The background of a result: victory or defeat, and the hero who fought.</summary>
 public sealed class ResultStage : Component
 {
     public SceneObject successTip;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a battle has brought, in the places of its result.</summary>
+/// <summary>Shows and pays the drops of a battle.</summary>
 public static class Spoils
 {
     public static void Show(RewardItem[] places, IReadOnlyList<DropItemData> drops)
@@ -8,7 +8,7 @@ public static class Spoils
         places.Show(drops, static (place, drop) => place.Init(drop.itemId, drop.count, "", RewardItem.UsualSize, true));
     }
 
-    /// <summary>The player gets what he sees; what came twice is shown once. What finds no place is lost.</summary>
+    /// <summary>Pays the drops that are shown. Drops of the same item are merged; those for which there is no place are lost.</summary>
     public static void Pay(RewardItem[] places, IEnumerable<DropItemData> found)
     {
         var kinds = found.GroupBy(static drop => drop.itemId);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a battle of a mode beside the story has ended: what it has left, or ways to grow stronger.</summary>
+/// <summary>The result of a battle outside the story: its rewards, or ways to get stronger after a defeat.</summary>
 public abstract class TrialResultPanel<T> : UPanelBase<T> where T : TrialResultPanel<T>
 {
     public ResultStage stage;

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>What a talk in the laboratory is about.</summary>
+/// <summary>The subject of a message in the laboratory.</summary>
 public enum DialogEnum { 废话 = 0, 因子对话 = 1, 宓罗斯之星 = 2 }
 
-/// <summary>One line of a talk in the laboratory, or the pattern for many.</summary>
+/// <summary>A message in the laboratory, or the pattern for many.</summary>
 public sealed class DialogContent
 {
     public DialogEnum Id;

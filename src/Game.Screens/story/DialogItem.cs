@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The bubble of one such line.</summary>
+/// <summary>The bubble of a message in the laboratory.</summary>
 public sealed class DialogItem : Component
 {
     public Text txt_Content;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Somebody in a scene. While others speak he stands back, without his name.</summary>
+/// <summary>A character in a scene. While others speak, the character is dark and has no name tag.</summary>
 public sealed class StoryHead : Component
 {
     private static readonly Color Silent = new(0.42f, 0.42f, 0.58f);

@@ -26,7 +26,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     public Action? callBack { get; private set; }
     public StoryPos? curStoryPos { get; private set; }
     public int curDialogIndex { get; private set; }
-    /// <summary>The player wants to see the whole line.</summary>
+    /// <summary>Whether the player wants to see the whole line at once.</summary>
     public bool isJump { get; private set; }
 
     private IDisposable? pause;
@@ -34,8 +34,8 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>
-    /// Plays a scene of the chosen level and then goes on; at once when there is none, or when the level was passed before. Only the scene
-    /// before a boss asks whose it is.
+    /// Plays a scene of the selected level, and then runs the callback; at once if there is no scene, or if the level was passed before.
+    /// <paramref name="enemyType"/> only matters for the scene before a boss.
     /// </summary>
     public static void Show(StoryPosition pos, Action? callBack, EnemyType enemyType = EnemyType.VULM)
     {
@@ -49,7 +49,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         panel.RefreshPanel();
     }
 
-    /// <summary>It holds all scenes there are: before a new level it is made while the loading screen still covers everything.</summary>
+    /// <summary>Creates the panel behind the loading screen if a new level begins, because it holds the scenes of all levels.</summary>
     public static void Prepare()
     {
         if (IsNews()) UPanelManager.Instance!.OpenPanel<StoryPanel>(open: false);
@@ -136,7 +136,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         StartDiaLog();
     }
 
-    /// <summary>Shows who speaks, and gives the text to write into. Whoever spoke last on the other side stays and listens.</summary>
+    /// <summary>Shows the speaker, and returns the text to write into. The last speaker of the other side stays visible.</summary>
     private Text SetUp(DialogInfo line)
     {
         obj_pangBai.SetActive(line.isPangBai);
@@ -157,7 +157,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         return words;
     }
 
-    /// <summary>The next scene gets a fresh screen, also when what follows begins with one.</summary>
+    /// <summary>Destroys the panel before the callback runs, so that a scene that follows at once gets a new one.</summary>
     private void Finish()
     {
         pause?.Dispose();

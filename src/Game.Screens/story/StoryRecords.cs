@@ -12,12 +12,12 @@ public sealed class StoryInfo
 public sealed class StoryPos
 {
     public StoryPosition pos;
-    /// <summary>Whose entrance it belongs to; only for the moment before a boss.</summary>
+    /// <summary>The boss to whose entrance the scene belongs; only for scenes before a boss.</summary>
     public EnemyType bossType;
     public DialogInfo[] dialogInfos = [];
 }
 
-/// <summary>One line: told by nobody, or spoken by one of the heads of its side.</summary>
+/// <summary>A line of a narrator, or of one of the characters on its side.</summary>
 public sealed class DialogInfo
 {
     public int headIndex;

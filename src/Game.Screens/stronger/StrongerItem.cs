@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One way to get stronger: there while it is open to the player, marked while it can be taken at once.</summary>
+/// <summary>A way to get stronger. Shown if it is available to the player, and marked if it can be used at once.</summary>
 public sealed class StrongerItem : Component
 {
     private const int GrowthPack = (int)ItemIdEnum.成长礼包;
@@ -10,12 +10,12 @@ public sealed class StrongerItem : Component
     public SceneObject obj_point;
     public Text txt_words;
     public SceneObject btn_go;
-    /// <summary>Lies over the plain button.</summary>
+    /// <summary>The gold button, shown over the plain one.</summary>
     public SceneObject gold;
-    /// <summary>The packs of the player's levels.</summary>
+    /// <summary>The packs for the player's levels.</summary>
     public int[] giftId = [280, 281, 282];
 
-    /// <summary>Whose list it was when another screen opened.</summary>
+    /// <summary>The hero who was selected when another screen was opened from here.</summary>
     public int savePlayerI { get; private set; }
 
     private bool hadCurrency;
@@ -29,13 +29,13 @@ public sealed class StrongerItem : Component
     public static bool CanGrow
         => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static way => IsOpen(way) && CanTake(way));
 
-    /// <summary>The first thing to do here.</summary>
+    /// <summary>Whether this is the next thing to do, which makes its button gold.</summary>
     public bool IsNext { set => gold.SetActive(value); }
     public bool CanNow => Object.ActiveSelf && obj_point.ActiveSelf;
-    /// <summary>The button that is seen. The gold one has a key, after a fight too.</summary>
+    /// <summary>The visible button. The gold one also has a key.</summary>
     public Transform Button => (gold.ActiveSelf ? gold : btn_go).Transform;
 
-    /// <summary>Back from the growth screens other things can be done.</summary>
+    /// <summary>When the player comes back from a growth screen, other ways may be available.</summary>
     protected override void OnEnabled() => Refresh();
 
     public void Refresh()
@@ -49,7 +49,7 @@ public sealed class StrongerItem : Component
         {
             (StrongType.卡牌升级, true) when !HasEmptySlot => "来新卡了，去看看。",
             (_, true) => words,
-            // The mark is for empty slots; a card in the deck may be beaten all the same.
+            // The mark only tells of empty slots. For a filled one there may be a better card all the same.
             (StrongType.卡牌升级, _) when DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 => "手上有更合适的卡，换上它。",
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
@@ -92,7 +92,7 @@ public sealed class StrongerItem : Component
         }
     }
 
-    /// <summary>Back from the other screen: to the one with this list, or home when it was opened after a battle.</summary>
+    /// <summary>Leads back from the other screen: to the one with this list, or to the lobby if the list was opened after a battle.</summary>
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
@@ -112,8 +112,8 @@ public sealed class StrongerItem : Component
     }
 
     /// <summary>
-    /// Cards and relics come once their lesson has begun. That of the cards belongs to one stage: whoever has gone past it finds them all the
-    /// same.
+    /// Cards and relics are available once their tutorial has begun. The tutorial of the cards only comes at one stage of the game; later
+    /// on, cards are available without it.
     /// </summary>
     private static bool IsOpen(StrongType way) => way switch
     {
@@ -136,7 +136,7 @@ public sealed class StrongerItem : Component
         };
     }
 
-    /// <summary>The growth screens show the hero on the stage: nothing may stand before it.</summary>
+    /// <summary>The growth screens show the hero on the stage, so no other screen may cover it.</summary>
     private void MakeWay()
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));

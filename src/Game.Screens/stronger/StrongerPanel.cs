@@ -5,20 +5,20 @@ namespace Game.Screens;
 /// <summary>The ways in which the current hero can get stronger now.</summary>
 public sealed class StrongerPanel : UPanelBase<StrongerPanel>
 {
-    /// <summary>The first level that most players meet too weak: there the list is explained.</summary>
+    /// <summary>The first level for which most players are too weak. A hint explains the list there.</summary>
     public const int GuidedFrom = 6;
 
     public Text playerName;
     public UIModelItem hero;
     public Text txt_fight;
-    /// <summary>How far it is to what the chosen level advises; gone when there is nothing to catch up.</summary>
+    /// <summary>The power that the current hero lacks for the selected level; hidden if there is enough.</summary>
     public SceneObject obj_missing;
     public Text txt_missing;
     public Image img_missing;
     public StrongerItem[] items = [];
     public GuideInfo curGuide;
 
-    /// <summary>Opened after a battle: from a growth screen the way leads home.</summary>
+    /// <summary>Whether it was opened after a battle. The growth screens then lead back to the lobby.</summary>
     public bool isFromResult { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -67,7 +67,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     {
         yield return Wait.Seconds(1);
         if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != 1) yield break;
-        // The packs, which come last, aren't there for everybody.
+        // The last way, the packs, isn't available to every player.
         if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
         curGuide.tf_guideTarget = last.Button;
         Hint.Show(curGuide, () => Profile.guideLevelCard = 2);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A stage for two, named by the face of its lord.</summary>
+/// <summary>A level of the team battles, shown by the portrait of its lord.</summary>
 public sealed class EquipLevelInfoItem : Component
 {
     private const float ChosenScale = 1.18f;
 
     public int levelId;
     public int unlockLevel;
-    /// <summary>What it brings, in words.</summary>
+    /// <summary>Describes the rewards.</summary>
     public string dropStr = "";
     public SceneObject lockObj;
     public SceneObject selectObj;
     public Image face;
-    /// <summary>The power that it advises, or when it opens.</summary>
+    /// <summary>The recommended power, or the player level that unlocks it.</summary>
     public Text txt_fightValue;
     public Color open = Color.White;
     public Color closed = Color.White;

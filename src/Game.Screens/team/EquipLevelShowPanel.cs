@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The team stage: a lord who is too much for one, and a hero lent by another player. Three battles a day.</summary>
+/// <summary>The team battles: a lord who is too strong for one hero, and a second hero lent by another player. Three battles a day.</summary>
 public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 {
     private const int Due = 2;
@@ -8,10 +8,10 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     public EquipLevelInfoItem[] equipLevelInfos = [];
     public Text RemindNumTxt;
-    /// <summary>Lies over the start button when today is used up.</summary>
+    /// <summary>Covers the start button when no battle is left today.</summary>
     public SceneObject obj_over;
     public Text dropText;
-    /// <summary>First what is sure, with its count.</summary>
+    /// <summary>Guaranteed rewards come first, with their counts.</summary>
     public RewardItem[] rewardItems = [];
     public DropPreview obj_reward;
     public LordStand boss;
@@ -24,7 +24,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     private static DataManager Profile => DataManager.Instance;
 
     private static bool IsLeft => Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay;
-    /// <summary>For a video there is one more battle.</summary>
+    /// <summary>Whether one more battle is available for a video.</summary>
     private static bool HasVideo => Profile.AddEquipLevel >= 1 && FreeVideo.IsOffered(VideoWatchPos.EquipLevelAdd);
 
     public static void Show() => Open();
@@ -95,7 +95,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
         if (Profile.guideUniverseLevel == Due) Hint.Show(guideStart, static () => Profile.guideUniverseLevel = Learnt);
     }
 
-    /// <summary>What a battle really brings is drawn when it is won.</summary>
+    /// <summary>Shows the possible rewards. What a battle really brings is drawn after the victory.</summary>
     private void CheckReward()
     {
         var stage = selectItem.Stage;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a battle for two has ended: who did more, and what each of them has got.</summary>
+/// <summary>The result of a team battle: the damage and the rewards of both heroes.</summary>
 public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
 {
     private const int LogsAs = -11;
@@ -49,7 +49,7 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
 
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
-        // The partner draws for himself.
+        // The partner's rewards are drawn separately.
         RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, false);
         PlayLog.Send(isSuccess, Profile.EquipLevelTime, LogsAs);
     }

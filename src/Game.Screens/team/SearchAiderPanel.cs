@@ -3,7 +3,8 @@ using System.Collections;
 namespace Game.Screens;
 
 /// <summary>
-/// Somebody is on his way to help. Who it is has been drawn before: for some seconds he is only light, in the last one he takes colour.
+/// The search for a partner, who was already drawn before. For some seconds only a silhouette is visible; in the last second the partner
+/// appears in colour.
 /// </summary>
 public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
 {
@@ -13,15 +14,15 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
     public Text remainTimeText;
     public float waitSecondsMin = 5;
     public float waitSecondsMax = 20;
-    /// <summary>What is left of the expected time.</summary>
+    /// <summary>The share of the expected time that is left.</summary>
     public Image clock;
     public UIModelItem partner;
-    /// <summary>Shows him up to its upper edge.</summary>
+    /// <summary>Reveals the partner up to the upper edge of this rectangle.</summary>
     public UIRect colour;
     public float partnerHeight = 460;
     public SceneObject stranger;
     public Text txt_partner;
-    /// <summary>Until his name is known.</summary>
+    /// <summary>Shown until the partner's name is known.</summary>
     public SceneObject txt_state;
 
     private static DataManager Profile => DataManager.Instance;
@@ -51,7 +52,7 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
         Begin();
     }
 
-    /// <summary>Nothing has been counted or spent yet.</summary>
+    /// <summary>The search can be cancelled freely: the battle is only counted once it begins.</summary>
     public override void OnClose() => HidePanelSelf(true);
 
     protected override void _OnDisable() => SoundManager.self.SetPlayloopAC(false);

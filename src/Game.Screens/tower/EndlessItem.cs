@@ -6,7 +6,7 @@ public sealed class EndlessItem : Component
     private const int IconSize = 55;
 
     public Text txt_Curlevel;
-    /// <summary>In its place while the floor is chosen.</summary>
+    /// <summary>Shown instead of <see cref="txt_Curlevel"/> while the floor is selected.</summary>
     public Text txt_Selectlevel;
     public Text txt_LevelFight;
     public Image bossIcon;
@@ -54,7 +54,7 @@ public sealed class EndlessItem : Component
         txt_LevelFight.Object.SetActive(isChosen);
     }
 
-    /// <summary>A floor that was passed pays less, and not always the same.</summary>
+    /// <summary>Floors that were passed before pay less, and their rewards are drawn each time.</summary>
     private void ShowRewards(StageProduceItem row)
     {
         List<int> items;

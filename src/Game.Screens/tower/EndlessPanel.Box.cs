@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A box a day for whoever climbs two floors above his best in time.</summary>
+/// <summary>The box of the day, for a player who climbs two floors above the best one in time.</summary>
 public sealed partial class EndlessPanel
 {
     private const int Hour = 3600;
     private const int FloorsToTheBox = 2;
-    /// <summary>The best climb of a day begins here, so the last box asks for no more.</summary>
+    /// <summary>The highest floor at which a day's climb can begin. Once the top was reached, this floor can be enough for the box.</summary>
     private const int LastClimb = Tower.Floors - Tower.FloorsBack;
 
     public SceneObject rewardBox;
-    /// <summary>What it asks for, and that it can be opened.</summary>
+    /// <summary>The floor that the box requires, and the note that it can be opened.</summary>
     public Text[] txt_Box = [];
     public Text txt_Daojishi;
     public List<RewardAttr> BoxReward = [];
@@ -20,7 +20,7 @@ public sealed partial class EndlessPanel
 
     private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
 
-    /// <summary>Nothing is higher than the top; there the day's climb counts.</summary>
+    /// <summary>Once the best floor is the top, the climb of the day counts instead.</summary>
     private bool IsReached => Best != Tower.Floors ? Best >= needLevel : Profile.SweepLevel < LastClimb ? Climb >= LastClimb : Climb >= needLevel;
 
     public void OnClickBox()
@@ -45,7 +45,7 @@ public sealed partial class EndlessPanel
     {
         if (Profile.GetBoxTime())
         {
-            // What it asks for is settled here, or every floor that is won would move it away.
+            // The required floor is set only here, or it would rise with every floor that is won.
             (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (0, Best < Tower.HighFrom ? Tower.HighFrom : Math.Min(Best + FloorsToTheBox, Tower.Floors));
             Profile.lastGetBoxTime = Profile.EndlessTime;
             rewardBox.Hide();

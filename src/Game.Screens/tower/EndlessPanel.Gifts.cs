@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Two heroes wait high up in the tower. Close to one the player is told of him.</summary>
+/// <summary>Two heroes are rewards of the tower. Each is announced a few floors before.</summary>
 public sealed partial class EndlessPanel
 {
-    /// <summary>Behind those of the map.</summary>
+    /// <summary>The first of them, after the heroes of the map.</summary>
     private const int FirstGift = 2;
     private const int SeenFrom = 5;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Once a day all floors but the last few below the best one can be swept together.</summary>
+/// <summary>The sweep: once a day the player can collect the rewards of all floors but the last few below the best one.</summary>
 public sealed partial class EndlessPanel
 {
     public SceneObject moppingPanel;
@@ -22,7 +22,7 @@ public sealed partial class EndlessPanel
     private readonly List<RewardItem> offered = [];
     private readonly List<MoppingItem> moppingItem = [];
 
-    /// <summary>The offer: all that the floors bring.</summary>
+    /// <summary>Offers the sweep, and shows the rewards of all its floors.</summary>
     public void CheckMopping()
     {
         moppingPanel.Show();
@@ -51,7 +51,7 @@ public sealed partial class EndlessPanel
         Refresh();
     }
 
-    /// <summary>From the first floor to the last.</summary>
+    /// <summary>Scrolls from the first floor to the last.</summary>
     public IEnumerator RollScrollRect() => Glide.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
 
     private List<RewardAttr> Paid()

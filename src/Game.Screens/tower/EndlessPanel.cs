@@ -6,7 +6,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public const string Stage = "卡多斯帝国";
     private const int Page = 60;
     private const float RowsInSight = 5.7f;
-    /// <summary>So low the day's climb begins at the ground.</summary>
+    /// <summary>Below this floor, the day's climb begins at the first one.</summary>
     private const int LowClimb = 10;
     private const int Due = 2;
     private const int Learnt = 3;
@@ -18,13 +18,13 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public int[] bossImg = [];
     public TeamPick team;
     public Text playerFightText;
-    /// <summary>Lies over the start button when the top is reached.</summary>
+    /// <summary>Covers the start button when the top is reached.</summary>
     public SceneObject obj_over;
     public GuideInfo guideEndless;
-    /// <summary>For whoever tests a floor: every one can be chosen and begun.</summary>
+    /// <summary>For testing: every floor can be selected and started.</summary>
     public bool testLevel;
 
-    /// <summary>The page that is shown, from its top floor on.</summary>
+    /// <summary>The floors of the current page, from the top one down.</summary>
     public List<EndlessItem> endlessItem { get; } = [];
     /// <summary>The floor of the next battle; 0 for none.</summary>
     public int selectLevel { get; private set; }
@@ -68,14 +68,14 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessPanel);
     }
 
-    /// <summary>The lower or the upper half of the tower.</summary>
+    /// <summary>Fills the list with the lower or the upper half of the tower.</summary>
     public void CheckItems()
     {
         var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Tower.Floors;
         endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, Page), (row, i) => row.Init(RowOf(top - i)));
     }
 
-    /// <summary>Marks what has been passed.</summary>
+    /// <summary>Marks the floors that were passed.</summary>
     public void CheckItemObj()
     {
         var isNewDay = Profile.IsSecDay();
@@ -133,7 +133,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         CurrencyPanel.Show();
         Profile.gameMode = GameMode.无尽;
-        // Midnight takes nobody's box away: the next one is there when he comes again.
+        // Only done when the screen opens, not at midnight, so that the current box isn't lost.
         SetUpBox();
         BeginClimb();
         StartRoutine(Midnight.Watch(BeginClimb));
@@ -149,7 +149,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         CheckLumaronGift();
     }
 
-    /// <summary>A climb that was left on another day goes on where it should.</summary>
+    /// <summary>Moves the start of the climb to the right floor if the last climb was on another day.</summary>
     private static void CatchUp()
     {
         if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.FloorsBack) return;
@@ -172,7 +172,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         LoadingPanel.EnterBattle();
     }
 
-    /// <summary>Where the next floor is in the list, from 0 at its bottom; null leaves the list as it is.</summary>
+    /// <summary>Returns the scroll position of the next floor, 0 at the bottom; null to leave the list as it is.</summary>
     private static float? PlaceInList()
     {
         const int nearTop = 55, upperRows = 40, top = 115;
@@ -184,7 +184,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
     }
 
-    /// <summary>The next floor may lie beyond the edge of the list, or partly.</summary>
+    /// <summary>Scrolls further if the next floor is still hidden, or visible only in part.</summary>
     private void BringIntoSight()
     {
         if (!endlessItem.Exists(row => row.level == selectLevel)) return;

@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>How a battle in the tower has ended. After a victory the next floor begins by itself.</summary>
+/// <summary>The result of a tower battle. After a victory the next floor starts by itself.</summary>
 public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 {
     private const int SecondsToNext = 5;
     private const int LogsFrom = 201;
-    /// <summary>Who has swept the tower finds nothing on its lowest floors.</summary>
+    /// <summary>For a player with this best floor, the lowest floors pay nothing when they are fought again: they belong to the sweep.</summary>
     private const int SweptFrom = 15;
     private const int SweptFloors = 9;
 
     public SceneObject obj_failed;
     public SceneObject obj_nextBtn;
-    /// <summary>Stands on the button and tells when it presses itself.</summary>
+    /// <summary>The countdown on the button until the next floor starts by itself.</summary>
     public Text txt_next;
     public Image obj_lshu;
     public Image obj_zshu;
@@ -47,7 +47,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
         RefreshGameReward();
     }
 
-    /// <summary>On another day than that of the record, floors that were passed pay what they pay again and again.</summary>
+    /// <summary>On a day after that of the record, only floors that were passed before pay, and they pay the rewards for repetitions.</summary>
     public void RefreshGameReward()
     {
         var (best, isAgain) = (Profile.savePassEndlessChapter, Profile.IsSecDay());

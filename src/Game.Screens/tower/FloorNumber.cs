@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The number of a floor in pictures of digits; those that it doesn't need are gone.</summary>
+/// <summary>Shows the number of a floor with pictures of digits, and hides those that aren't needed.</summary>
 public static class FloorNumber
 {
     public static void Show(int floor, Image hundreds, Image tens, Image ones)

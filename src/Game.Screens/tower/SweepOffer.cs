@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the day's sweep of the tower brings. It is drawn once: whoever opened the tower often enough could choose otherwise.</summary>
+/// <summary>The rewards of the day's sweep. They are drawn once; otherwise the player could open the tower again and again for better ones.</summary>
 internal static class SweepOffer
 {
     private const string DrawnForKey = "sweepDrawnFor";
