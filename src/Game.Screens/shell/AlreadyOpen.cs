@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>All that a window shows in which the game can't open, a second one above all: why it doesn't.</summary>
+/// <summary>Shown instead of the game when it can't start, because it is already running or its files are damaged.</summary>
 [OnScreen]
 public sealed class AlreadyOpen : Component
 {

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Tells a locked account so; the only way on is out of the game.</summary>
+/// <summary>Tells the player that the account is locked. Closing it quits the game.</summary>
 public sealed class BlackListPanel : UPanelBase<BlackListPanel>
 {
     public SceneObject obj_heimingdan;

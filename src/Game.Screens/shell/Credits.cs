@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Screens;
 
-/// <summary>Whose work the game is built with, as "CREDITS" beside the content lists it, without its marks for readers of files.</summary>
+/// <summary>Reads the file "CREDITS" of the content, without its Markdown formatting.</summary>
 public static partial class Credits
 {
     public static string Read()

@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>What a phone sets for all its games and a desktop game has to ask itself: how loud, in which language, how large.</summary>
+/// <summary>The settings that a phone has for all its games, and a desktop game needs itself: volume, language and full screen.</summary>
 public static class DesktopSettings
 {
     private const string VolumeKey = "Volume";
     private const string LanguageKey = "Language";
     private const string FullScreenKey = "FullScreen";
-    /// <summary>Music and effects are each as loud as can be; so much of it, and they fit into one loudspeaker together.</summary>
+    /// <summary>Music and effects both use the full range; at this volume their sum doesn't clip.</summary>
     private const float Headroom = 0.7f;
 
     private static bool keptFullScreen;
@@ -31,7 +31,7 @@ public static class DesktopSettings
         }
     }
 
-    /// <summary>The F11 key changes it without asking anybody.</summary>
+    /// <summary>Saves the mode, which the F11 key can change at any time.</summary>
     public static void KeepFullScreen()
     {
         if (Display.FullScreen == keptFullScreen) return;
@@ -39,7 +39,7 @@ public static class DesktopSettings
         Saved.SetFlag(FullScreenKey, keptFullScreen);
     }
 
-    /// <summary>Screens that are there already keep their pictures with words; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
+    /// <summary>Screens that are already loaded keep the pictures of the old language; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
     public static string Language
     {
         get => ULanguageManager.GetLang();
@@ -50,7 +50,7 @@ public static class DesktopSettings
         }
     }
 
-    /// <summary>Before the first text is read and the window opens.</summary>
+    /// <summary>Restores the settings. Runs before the first text is read and the window opens.</summary>
     public static void Restore()
     {
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;

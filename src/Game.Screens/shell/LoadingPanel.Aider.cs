@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>On the way into a fight with another player's hero: both side by side.</summary>
+/// <summary>The loading screen of a team battle: the player's hero, and the one lent by another player.</summary>
 public sealed partial class LoadingPanel
 {
     private const string Portrait = "UI_modeeq_hero";
 
     public SceneObject aidLoading;
-    /// <summary>The bar once more, between the two.</summary>
+    /// <summary>A second progress bar, between the two heroes.</summary>
     public Image aidProcessImage;
     public Text playerName;
     public Text playerFightText;

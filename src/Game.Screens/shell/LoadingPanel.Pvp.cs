@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>On the way into a fight against another player: both cards and teams. A duel shows its two heroes instead.</summary>
+/// <summary>The loading screen of a battle against another player: the cards and teams of both. A duel shows its two heroes instead.</summary>
 public sealed partial class LoadingPanel
 {
     private const string Nobody = "UI_pvpLoading_lmr0";
@@ -11,7 +11,7 @@ public sealed partial class LoadingPanel
     public PVPRoleInfo aiInfo;
     public Image[] pvpTeamIcons = [];
     public Image[] otherPvpTeamIcons = [];
-    /// <summary>They stand beside the scores, which no duel changes.</summary>
+    /// <summary>The icons beside the scores. Duels hide them, as they don't change the scores.</summary>
     public SceneObject obj_roleCoin;
     public SceneObject obj_PvpCoin;
     public Image img_RoleIcon;

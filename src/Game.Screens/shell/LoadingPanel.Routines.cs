@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Screens;
 
 /// <summary>
-/// The three ways: into a battle, to the menu's stage, and everywhere else. Memory is freed before the new scene needs it.
+/// The three routines: for a battle, for the stage of the menus, and for all other scenes. Memory is freed before the new scene needs it.
 /// </summary>
 public sealed partial class LoadingPanel
 {
@@ -54,7 +54,7 @@ public sealed partial class LoadingPanel
         HidePanelSelf(true);
     }
 
-    /// <summary>A battle without its level would never begin. The scene that told it has to finish its step first.</summary>
+    /// <summary>Leaves a battle whose level is missing, which would never begin. The scene that has reported it must finish its step first.</summary>
     private IEnumerator LeaveBattle()
     {
         yield return null;
@@ -74,7 +74,7 @@ public sealed partial class LoadingPanel
             profile.uiPool.ClearResPool();
             profile.fightPool.AdjustResPool();
         }
-        // Here no room has to wait for them, and whoever goes straight into a battle has them too.
+        // Loaded here, so that no screen has to wait for these pictures, even if the player goes straight into a battle.
         ImageUtil.LoadInUI();
         yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.4f));
         if (UIModelSceneManager.Instance is { } stage)
@@ -117,7 +117,7 @@ public sealed partial class LoadingPanel
         HidePanelSelf(true);
     }
 
-    /// <summary>The scene's own loading fills the bar up to a share of it.</summary>
+    /// <summary>Fills the bar up to a share of it while the scene is loading.</summary>
     private IEnumerator FollowScene(SceneLoading loading, float share)
     {
         var shown = 0f;
@@ -133,7 +133,7 @@ public sealed partial class LoadingPanel
         }
     }
 
-    /// <summary>Shows what others report until the bar has come far enough.</summary>
+    /// <summary>Shows the reported progress until the bar has reached <paramref name="to"/>.</summary>
     private IEnumerator Follow(Func<float> reported, float from, float to)
     {
         while (true)
@@ -145,11 +145,12 @@ public sealed partial class LoadingPanel
     }
 
     /// <summary>
-    /// New screens count their order from the bottom again. What opens them may fail over a broken template, but the way there must end.
+    /// Resets the order of new screens, and runs the action that opens the next one. Even if that fails, for example over a broken template,
+    /// the loading must end.
     /// </summary>
     private void Finish()
     {
-        // The tune of a victory would sound into the music of what comes next.
+        // Otherwise the tune of a victory would overlap with the next music.
         if (SoundManager.self.Exists()) SoundManager.self.SetEffectACStop();
         UIHelp.Instance!.nomal.rootsLayer = 0;
         UIHelp.Instance.pouple.rootsLayer = 10000;
@@ -157,8 +158,8 @@ public sealed partial class LoadingPanel
     }
 
     /// <summary>
-    /// What the loading has left behind goes back to the system at once, while nobody sees a frame that takes longer. So the loading screen itself
-    /// goes in the next one.
+    /// Returns the memory that loading has left behind to the system. This takes a long frame, so it runs while the loading screen covers
+    /// everything, and the loading screen closes one frame later.
     /// </summary>
     private static void FreeMemory()
     {

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The only way from scene to scene: it covers the change and shows how far it is.</summary>
+/// <summary>The only way to change the scene: covers the change, and shows the progress.</summary>
 public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 {
-    /// <summary>How long the picture takes to change when it comes and when it goes.</summary>
+    /// <summary>The duration of the cross-fade when the loading screen opens and closes.</summary>
     private const float ChangeSeconds = 0.25f;
 
     public SceneObject normalLoading;
@@ -17,7 +17,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     public string SceneName { get; private set; } = "";
     public Action? panelShow { get; private set; }
 
-    /// <summary>Loads a scene and then runs the action behind the loading screen, which goes afterwards.</summary>
+    /// <summary>Loads a scene, and then runs the action behind the loading screen, which closes afterwards.</summary>
     public static void Show(string SceneName, Action? panelShow)
     {
         LoadingPanel.Open();
@@ -26,7 +26,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         panel.Init();
     }
 
-    /// <summary>Into the battle for which the profile is set.</summary>
+    /// <summary>Loads the battle for which the profile is set.</summary>
     public static void EnterBattle()
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();

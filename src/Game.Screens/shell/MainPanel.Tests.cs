@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Game.Screens;
 
-/// <summary>What developers can try from a button.</summary>
+/// <summary>Functions for testing, for developers' buttons.</summary>
 public sealed partial class MainPanel
 {
     private static readonly int[] Shares = [5, 10, 15, 20, 35, 50, 65, 80, 100];
@@ -14,7 +14,7 @@ public sealed partial class MainPanel
     public void TestGetCardCount() => DravoLog.Log("cardcount :", UDataSupport.Instance.GetItemCount(testCardId));
     public void TestResourceUnload() => Content.FreeUnused();
 
-    /// <summary>What a pack holds, and for each thing in it the pack itself too.</summary>
+    /// <summary>Opens a pack, and adds one more of the pack itself for each reward in it.</summary>
     public void GetReward(int itemId)
     {
         foreach (var reward in DataManager.Instance.GetGiftReward(itemId))
@@ -24,7 +24,7 @@ public sealed partial class MainPanel
         }
     }
 
-    /// <summary>How long it takes to draw three different shares.</summary>
+    /// <summary>Measures how long it takes to draw three different shares.</summary>
     public void test()
     {
         var start = Stopwatch.GetTimestamp();

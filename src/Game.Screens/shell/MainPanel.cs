@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The title screen: the first that the player sees, and where he comes back to from lobby and battle.</summary>
+/// <summary>The title screen: the first screen of the game, to which lobby and battle can lead back.</summary>
 public sealed partial class MainPanel : UPanelBase<MainPanel>
 {
     private const string AgreeKey = "AgreePrivatePolicy";
@@ -17,12 +17,12 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     public SceneObject btn_help;
     public SceneObject obj_oppo;
     public SceneObject legalObj;
-    /// <summary>What developers take to be strong at once.</summary>
+    /// <summary>For developers: items that make the player strong at once.</summary>
     public RewardAttr[] topPower = [];
 
     private DateTime lastGetPackageTime;
 
-    /// <summary>Who was never asked counts as agreed.</summary>
+    /// <summary>Counts as agreed as long as the player was never asked.</summary>
     public static bool AgreePrivetePolicy
     {
         get => UPlayerUtils.GetInt(AgreeKey, 1) == 1;
@@ -69,7 +69,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", Enter);
     }
 
-    /// <summary>The bar of currencies, which leads to the shop, belongs to the rooms.</summary>
+    /// <summary>The title has no currency bar, which leads to the shop.</summary>
     public override void OnReturn() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
 
     private void Enter()
@@ -82,7 +82,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         if (profile.savePassChapterI >= 0)
         {
             DravoLog.Log("########OtherChapters", profile.savePassChapterI);
-            // The last time he may have left before the bar of a result was full.
+            // The player may have quit the game before the experience bar of a result was full.
             PlayerExperience.TakeLevels();
             SelectRolePanel.Show();
             return;
@@ -131,7 +131,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.SaveMissionOrder();
     }
 
-    /// <summary>Somebody runs it, and has told its address.</summary>
+    /// <summary>Whether the address of a service is configured.</summary>
     private static bool HasService(string name) => USDKUtils.UServerData.GetServerParamS(name, "") != "";
 
     private static void ReadRankingLength(DataManager profile)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The publisher's pages, named by the parameters that hold their addresses. On phones he has one for everything.</summary>
+/// <summary>The publisher's pages, named by the parameters that hold their addresses. On phones all of them exist.</summary>
 internal static class PublisherPages
 {
     public const string Privacy = "privacyPage";

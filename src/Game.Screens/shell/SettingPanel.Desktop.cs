@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How loud, in which language, how large.</summary>
+/// <summary>Volume, language and full screen.</summary>
 public sealed partial class SettingPanel
 {
     private const string Chinese = "zh_Hans";
@@ -13,17 +13,17 @@ public sealed partial class SettingPanel
 
     public void OnSwitchFullScreen(bool isOn) => DesktopSettings.IsFullScreen = isOn;
 
-    /// <summary>The title below is made anew in the other language, and this screen with it.</summary>
+    /// <summary>Changes the language, and creates the title below and this screen anew.</summary>
     public void OnClickToLanguage()
     {
         DesktopSettings.Language = DesktopSettings.Language == Chinese ? English : Chinese;
         UPanelManager.Instance!.ForgetScreens();
         MainPanel.Show();
-        // Whoever hasn't agreed yet is asked first.
+        // A player who hasn't agreed to the terms yet is asked first.
         if (!UPanelManager.Instance.IsOpen(nameof(UserPolicyPanel))) Open();
     }
 
-    /// <summary>F11 works meanwhile, and so does the wheel.</summary>
+    /// <summary>F11 and the mouse wheel can change both at any time.</summary>
     protected override void Update()
     {
         fullScreen.SetQuietly(DesktopSettings.IsFullScreen);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Sound, what a desktop asks for, help and about.</summary>
+/// <summary>The settings: sound, what only a desktop needs, help and about.</summary>
 public sealed partial class SettingPanel : UPanelBase<SettingPanel>
 {
     private const float ScrollSeconds = 0.2f;
@@ -13,12 +13,12 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     public SceneObject settingPanel;
     public SceneObject helpPanel;
     public SceneObject aboutPanel;
-    /// <summary>Names the page.</summary>
+    /// <summary>The title of the open page.</summary>
     public Text txt_title;
     public Text help;
     public Text about;
     public ScrollView settingScrollRect;
-    /// <summary>There while something stands below.</summary>
+    /// <summary>Shown while there is more to scroll to.</summary>
     public SceneObject btn_down;
 
     private bool IsAtBottom => MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom;
@@ -51,7 +51,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
 
     public void OnClickToAbout() => ShowPage(aboutPanel, "关于");
 
-    /// <summary>From a text page back to the settings, from there out.</summary>
+    /// <summary>Leads from a text page back to the settings, and from there out.</summary>
     public override void OnClose()
     {
         if (settingPanel.ActiveSelf) PanelAnim.Close(this, () => HidePanelSelf(true));

@@ -1,20 +1,18 @@
 namespace Game.Screens;
 
-/// <summary>
-/// Starts the screens: it gives the layers below what they need of them, then opens the title screen. It lives for the whole run.
-/// </summary>
+/// <summary>Starts the screens: connects them with the layers below, then opens the title screen. Lives for the whole run of the game.</summary>
 public sealed class UIInit : USingletonMono<UIInit>
 {
     private const float TallestWideScreen = 0.55f;
     private const int CoinsForVideo = 5000;
     private const int DiamondsForVideo = 10;
 
-    /// <summary>Of the screens' canvas, which needs no camera: <see cref="UISystem"/> turns pixels into places and back.</summary>
+    /// <summary>The scaler of the screens' canvas. That canvas has no camera; <see cref="UISystem"/> converts between pixels and positions.</summary>
     public CanvasScaler curCanvas;
 
     /// <summary>0 keeps the layout's width, 1 its height.</summary>
     public int curMatchNum { get; private set; }
-    /// <summary>The result screen may still ask for a rating.</summary>
+    /// <summary>Whether the result screen may still ask for a rating.</summary>
     public bool isShowFiveStarsCommond { get; set; }
 
     private string preTips = "";
@@ -57,7 +55,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, true);
     }
 
-    /// <summary>A window can change its shape at any time; otherwise the canvas is left to the screen that is open.</summary>
+    /// <summary>Fits the canvas when the size of the window has changed. Otherwise the canvas is left to the open screen.</summary>
     protected override void Update()
     {
         if (fittedTo != Display.Version) InitScreen();
@@ -76,7 +74,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         if (evt is GameStartEvent { step: GameStartStep.ShowGamePanel }) GamePanel.Show();
     }
 
-    /// <summary>Ends what a fight has laid over the picture. The screens' own effects stay.</summary>
+    /// <summary>Removes the camera effects of a fight. The effects of the screens stay.</summary>
     public static void RemoveAllCameraEffect()
     {
         foreach (var effect in ImageEffect.Live.Where(static effect => effect.GetType() == typeof(ImageEffect)).ToArray()) SceneObject.Destroy(effect);
@@ -100,7 +98,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         GetNewPanel.Show(new List<RewardAttr> { new(itemId, count) }, null);
     }
 
-    /// <summary>Words that are still to be read in a notice don't get another one.</summary>
+    /// <summary>Shows a notice, unless the same text is still visible.</summary>
     private void ShowTip(string tip)
     {
         var manager = UPanelManager.Instance!;

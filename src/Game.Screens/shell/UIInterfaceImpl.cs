@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the data layer and the battle may ask of the screens.</summary>
+/// <summary>The functions of the screens that the data layer and the battle can call.</summary>
 public sealed class UIInterfaceImpl : UIInterface
 {
     public GameMode CurrentGameMode => DataManager.Instance.gameMode;
@@ -8,7 +8,7 @@ public sealed class UIInterfaceImpl : UIInterface
     public void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack)
         => PushCurrencyConfirmPanel.Show(itemId, count, chargeId, money, message, callBack);
 
-    /// <summary>The battle tells it from its first frame on, the HUD comes later.</summary>
+    /// <summary>The battle calls it from its first frame on, when the HUD may not exist yet.</summary>
     public void UpdateMap(bool show, float playerX, float[] enemyXs) => (CommonMgr.mInstance.HUD as GamePanel)?.UpdateMap(show, playerX, enemyXs);
 
     public void ShowBlackList()

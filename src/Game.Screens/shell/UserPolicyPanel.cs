@@ -1,20 +1,20 @@
 namespace Game.Screens;
 
-/// <summary>Asks for the consent without which nobody plays.</summary>
+/// <summary>Asks for the consent that is required to play.</summary>
 public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
-    /// <summary>The way back that agrees to nothing; the very first question has none.</summary>
+    /// <summary>Closes the panel without agreeing. Hidden while the player is asked for consent.</summary>
     public SceneObject btn_back;
-    /// <summary>To the whole texts, where the publisher has them on pages of their own.</summary>
+    /// <summary>Open the full texts, if the publisher has pages for them.</summary>
     public SceneObject btn_agreement;
     public SceneObject btn_privacy;
 
     private bool isAnswered;
 
-    /// <summary>For who wants to read the terms.</summary>
+    /// <summary>Opens the panel only to read the terms.</summary>
     public static void Read() => Open().btn_back.Show();
 
-    // The back key would agree.
+    // The default back key would agree, because it calls OnClose.
     protected override void _OnEnable()
     {
         UPanelManager.Instance!.UseDefaultBackKey = false;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Shows a lord in person on a screen, before its ground. Whatever his build, he fills this rectangle.</summary>
+/// <summary>Shows the model of a lord on a screen, scaled to fill this rectangle.</summary>
 public sealed class LordStand : Component
 {
-    /// <summary>Models stretch out their arms; who stands there is so much narrower.</summary>
+    /// <summary>The models are measured with outstretched arms; a standing lord is narrower by this factor.</summary>
     private const float ArmsDown = 1.5f;
 
     private SceneObject? lord;
 
-    /// <summary>He roars as he comes, also when he was there already.</summary>
+    /// <summary>Creates the model anew even if the lord is already there, so that the roar is played again.</summary>
     public void Show(EnemyType type)
     {
         lord.OrNull()?.Destroy();

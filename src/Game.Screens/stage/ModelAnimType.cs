@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>What a hero of the menus does; the numbers are the values of his animator's "StateI".</summary>
+/// <summary>The animations of a hero in the menus. The numbers are the values of the animator's "StateI".</summary>
 public enum ModelAnimType
 {
     UiIdle,
-    /// <summary>He arrives.</summary>
+    /// <summary>The entrance.</summary>
     UiCome,
-    /// <summary>He shows himself off.</summary>
+    /// <summary>One of the hero's two show moves.</summary>
     UiShow,
 }

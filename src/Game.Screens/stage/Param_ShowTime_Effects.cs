@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The moments of one move. Shows are told apart by <see cref="param"/>, 0 and 1; all others have 0.</summary>
+/// <summary>The timed effects of one animation. The two show moves have 0 and 1 as <see cref="param"/>; all others have 0.</summary>
 public sealed class Param_ShowTime_Effects
 {
     public int param;

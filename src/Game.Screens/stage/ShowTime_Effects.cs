@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Effects and voice clips of one moment of a move, in shares of the clip's length.</summary>
+/// <summary>Effects and voice clips for one moment of an animation. Times are shares of the clip's length.</summary>
 public sealed class ShowTime_Effects
 {
     public float showTime;

@@ -1,25 +1,25 @@
 namespace Game.Screens;
 
-/// <summary>The hero on the menus' stage, for lobby and roster: he moves when he is tapped, and two taps cut his entrance short.</summary>
+/// <summary>The hero on the menus' stage, for lobby and roster. A tap plays a show move; two taps skip the entrance.</summary>
 public sealed class StageHero
 {
     private const float SecondsToSkip = 0.3f;
 
     /// <summary>Null while there is no stage.</summary>
     public UIModelItem? uiRoleModelItem { get; private set; }
-    /// <summary>For a screen over a battle, which hides the stage: he stands on that screen. Null sends him back.</summary>
+    /// <summary>Shows the hero on a screen over a battle, which hides the stage. Null moves the hero back to the stage.</summary>
     public void StandOn(UIModelItem? holder) => uiRoleModelItem = holder;
 
     public double firstClickTime { get; private set; }
     public double secondClickTime { get; private set; }
 
-    /// <summary>Whether the camera moves when he arrives.</summary>
+    /// <summary>Whether the hero's entrance has a camera move.</summary>
     public bool HasCamera => Model?.cameraAnim != null;
 
-    /// <summary>The look that he wears now.</summary>
+    /// <summary>The model that is shown.</summary>
     private UIRole? Model => uiRoleModelItem?.dir_uiModel.GetValueOrDefault(uiRoleModelItem.curUIModelId)?.Get<UIRole>();
 
-    /// <summary>In the skin that he wears, or in another one.</summary>
+    /// <summary>Shows a hero in the equipped skin, or in another one.</summary>
     public void Show(int heroId, ModelAnimType move, int skin = -1)
     {
         uiRoleModelItem ??= UIModelSceneManager.Instance?.uiRoleModelItem;
@@ -27,13 +27,13 @@ public sealed class StageHero
         Model?.SetModelAnim(move, false);
     }
 
-    /// <summary>A tone over him, as for somebody who is still on his way. It stays until it is taken off again.</summary>
+    /// <summary>Tints the hero, for example one that isn't owned yet. The tint stays until it is cleared.</summary>
     public void Cover(Color tone)
     {
         foreach (var figure in Model?.Object.GetAllInChildren<Figure>(true) ?? []) figure.coat = tone;
     }
 
-    /// <summary>The light of one of his moves, without the move.</summary>
+    /// <summary>Plays the light effects of an animation without the animation itself.</summary>
     public void Shine(ModelAnimType move)
     {
         foreach (var moment in Model?.dir_uiEffect.GetValueOrDefault(move)?.Values.FirstOrDefault() ?? [])

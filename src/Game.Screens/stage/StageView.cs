@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Shows the menu stage while no other place is to be seen, and leads its camera: from the heroes of the title to the one on the
-/// podium and back, never quite still.
+/// Shows the menu stage while no other scene is visible, and moves its camera: from the heroes of the title to the one on the podium and
+/// back, with a slight sway.
 /// </summary>
 public sealed class StageView : Component
 {
     private const float UsualHeight = 2.3f;
 
-    /// <summary>All of the stage that is seen.</summary>
+    /// <summary>Everything that is visible on the stage.</summary>
     public SceneObject world;
     /// <summary>The heroes behind the title.</summary>
     public SceneObject cast;
-    /// <summary>Where heroes stand, and where bosses do.</summary>
+    /// <summary>The grounds for heroes and for bosses.</summary>
     public SceneObject town;
     public SceneObject waste;
     /// <summary>Carries the camera.</summary>
@@ -37,7 +37,7 @@ public sealed class StageView : Component
     private int measured = -1;
     private float wantedFit;
     private float shownFit;
-    /// <summary>So far an arrival takes the camera along.</summary>
+    /// <summary>How far the entrance of a hero has moved the camera.</summary>
     private Vector3 led;
 
     protected override void OnStarted()
@@ -66,12 +66,14 @@ public sealed class StageView : Component
         waste.SetActive(IsBossShown);
         cast.SetActive(!IsAtPodium && IsTitleShown);
         Measure();
-        // Behind other screens it waits where it is.
+        // Behind other screens the camera stays where it is.
         if (IsAtPodium || IsTitleShown) way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
         Follow();
     }
 
-    /// <summary>A battle has cameras of its own; between two of its shows there may be none for a moment.</summary>
+    /// <summary>
+    /// Whether no other camera is live. A battle is checked separately: it has cameras of its own, but for a moment there may be none.
+    /// </summary>
     private bool IsAlone()
     {
         if (DataManager.Instance.isGaming) return false;
@@ -89,7 +91,7 @@ public sealed class StageView : Component
 
     private void Follow()
     {
-        // A narrow window shows more sky and ground, and nobody is cut off at its sides.
+        // A narrow window shows more above and below, so that nothing is cut off at the sides.
         var narrow = MathF.Max(1, Display.UsualAspect / Display.Aspect);
         view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * Angles3.Degree / 2) * narrow) * 2 / Angles3.Degree;
         var share = Ease.InOutCubic.At(way);
@@ -104,7 +106,7 @@ public sealed class StageView : Component
         rig.LocalPosition = place + Vector3.Transform(drift + led, rig.LocalRotation);
     }
 
-    /// <summary>Where the camera move of the hero who is arriving wants it, seen from its usual place.</summary>
+    /// <summary>Returns the offset that the current hero's entrance gives the camera.</summary>
     private Vector3 Lead()
     {
         var holder = stage.uiRoleModelItem;

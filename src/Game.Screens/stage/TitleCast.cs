@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The heroes behind the title arrive one after the other; then they show themselves off by turns, without a word.</summary>
+/// <summary>The heroes behind the title. They enter one after the other, then play their show moves in turn, without their voices.</summary>
 public sealed class TitleCast : Component
 {
     public UIRole[] role = [];
-    /// <summary>Seconds from one arrival to the next.</summary>
+    /// <summary>Seconds from one entrance to the next.</summary>
     public float pause = 0.35f;
-    /// <summary>Seconds until the next one's turn.</summary>
+    /// <summary>Seconds until the next hero's show move.</summary>
     public float rest = 6;
 
     protected override void OnEnabled()
@@ -26,7 +26,7 @@ public sealed class TitleCast : Component
             Silence(hero);
             yield return Wait.Seconds(pause);
         }
-        // The last to arrive stands in front.
+        // The last hero to enter stands in front, and begins.
         for (var turn = role.Length - 1; ; turn = (turn + 1) % role.Length)
         {
             for (var left = rest; left > 0; left -= Time.Step)
@@ -38,7 +38,7 @@ public sealed class TitleCast : Component
         }
     }
 
-    /// <summary>A hero who stands would soon show himself off by himself.</summary>
+    /// <summary>An idle hero would soon play a show move of its own accord.</summary>
     private void KeepStill()
     {
         foreach (var hero in role)
@@ -47,7 +47,7 @@ public sealed class TitleCast : Component
         }
     }
 
-    /// <summary>Whoever rests on the title doesn't want to hear the same calls again and again. Only the ground shakes.</summary>
+    /// <summary>Removes the heroes' voice clips, which would be repeated again and again on the title. Other sounds stay.</summary>
     private static void Silence(UIRole hero)
     {
         foreach (var moment in hero.dir_uiEffect.Values.SelectMany(moves => moves.Values).SelectMany(moments => moments))

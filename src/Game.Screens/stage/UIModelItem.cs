@@ -3,21 +3,21 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Shows one hero at a time, in the skin that is asked for. Every model is made once and kept.</summary>
+/// <summary>Shows one hero at a time, in the given skin. Each model is created once and kept.</summary>
 public sealed class UIModelItem : Component
 {
     public ModelType type;
-    /// <summary>Where a hero stands, by his slot in the roster; who has none takes the first one, or the holder's own place.</summary>
+    /// <summary>The parents of the models, by roster slot. A slot without one uses the first, or this object.</summary>
     public Transform[] tF_UIModelParent = [];
 
     /// <summary>The models by hero or skin.</summary>
     public Dictionary<int, SceneObject> dir_uiModel { get; } = [];
-    /// <summary>Who was asked for last; -1 for nobody yet.</summary>
+    /// <summary>The model that was requested last; -1 for none.</summary>
     public int curUIModelId { get; private set; } = -1;
 
     private readonly HashSet<int> coming = [];
 
-    /// <summary>Shows a hero in skin <paramref name="index"/>; 0 is his own look, a negative one the skin that he wears.</summary>
+    /// <summary>Shows a hero in the skin <paramref name="index"/>. 0 is the hero's own look, a negative number the equipped skin.</summary>
     public void ShowUIModel(int itemId, int index, bool async)
     {
         if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
@@ -40,7 +40,7 @@ public sealed class UIModelItem : Component
         else if (type == ModelType.Player && Find(itemId) is { } model) Put(itemId, model, show);
     }
 
-    /// <summary>Reads the model without holding up a frame. If another one was asked for meanwhile, it stays hidden.</summary>
+    /// <summary>Loads the model without blocking a frame. If another one was requested meanwhile, it stays hidden.</summary>
     public void LoadAssetAsync(int itemId, bool show)
     {
         if (Known(itemId) is { } known) Show(known, show);
@@ -63,7 +63,7 @@ public sealed class UIModelItem : Component
 
     private SceneObject? Known(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();
 
-    /// <summary>A model that the menu stage has already costs no reading.</summary>
+    /// <summary>The model on the menu stage, if there is one: a copy of it needs no loading.</summary>
     private SceneObject? OnStage(int itemId)
         => UIModelSceneManager.Instance is { } stage && stage.uiRoleModelItem != this ? stage.uiRoleModelItem.Known(itemId) : null;
 
@@ -85,7 +85,7 @@ public sealed class UIModelItem : Component
         model.SetActive(show);
     }
 
-    /// <summary>On a screen he stands before the canvas of his holder; canvases above that one lie before him.</summary>
+    /// <summary>On a screen, the model is drawn in front of its holder's canvas, and behind the canvases above that one.</summary>
     private void StandOnScreen(SceneObject model)
     {
         if (GetInParents<Canvas>(true) is { } canvas) UTakenLayer.Lift(model, canvas, 0, 0);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Knows which template shows which hero or skin.</summary>
+/// <summary>Maps heroes and skins to their templates.</summary>
 public sealed class UIModelManager : USingletonMono<UIModelManager>
 {
     public const string PLAYER_PATH = "UIPlayer/";

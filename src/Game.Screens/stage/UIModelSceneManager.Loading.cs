@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What the loading screen lets the stage prepare, and how far it is.</summary>
+/// <summary>What the stage prepares behind the loading screen, and its progress.</summary>
 public sealed partial class UIModelSceneManager
 {
     private const int totalCount = 30;
@@ -16,7 +16,7 @@ public sealed partial class UIModelSceneManager
 
     public void LoadConfig() => Begin(nameof(DelayLoadConfig));
 
-    /// <summary>A battle needs the memory: all heroes go, and none that is still being made follows.</summary>
+    /// <summary>Frees memory for a battle: removes all heroes, and stops creating more.</summary>
     public void ClearPlayers()
     {
         StopRoutine(nameof(DelaySpawnPlayer));
@@ -30,7 +30,7 @@ public sealed partial class UIModelSceneManager
         StartRoutine(loading);
     }
 
-    /// <summary>Makes the first models of the table, hidden. Their files are read side by side meanwhile.</summary>
+    /// <summary>Creates the first models of the table, hidden. Their files are loaded in parallel.</summary>
     private IEnumerator DelaySpawnPlayer()
     {
         var heroes = (UIModelManager.Instance?.uiRole_Name ?? []).Take(totalCount).ToArray();
@@ -38,7 +38,7 @@ public sealed partial class UIModelSceneManager
         for (var step = 0; step < totalCount; step++)
         {
             while (budget.IsSpent || step < files.Length && !files[step].IsDone) yield return null;
-            // Whoever is there already may be on the podium by now.
+            // A model that exists already may be on the podium by now, and must not be hidden.
             if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
             loadedAssetPercent += loadingStep;
         }

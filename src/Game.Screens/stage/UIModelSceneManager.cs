@@ -2,24 +2,22 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>
-/// The stage of the menus: a hero on his podium, or a boss under his moon. It is loaded once and stays through all scene loads.
-/// </summary>
+/// <summary>The stage of the menus: a hero on a podium, or a boss below a moon. It is loaded once and survives all scene loads.</summary>
 public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneManager>
 {
-    /// <summary>All that belongs to the heroes' and the bosses' stage; the title has neither.</summary>
+    /// <summary>Everything that belongs to the stage of the heroes or the bosses. Hidden on the title.</summary>
     public SceneObject obj_totalModel;
     public UIModelItem uiRoleModelItem;
     /// <summary>The podium.</summary>
     public SceneObject ui_Wutai;
-    /// <summary>Light around the podium, for the roster.</summary>
+    /// <summary>The light around the podium, for the roster.</summary>
     public SceneObject ui_effect;
     public Material skyMat;
     public Material bossSkyMat;
     public SceneObject obj_mainUIPlanet;
     /// <summary>One for each element of the trials.</summary>
     public List<SceneObject> obj_bossPlanet = [];
-    /// <summary>The trials put their boss below it.</summary>
+    /// <summary>The parent for the boss of the trials.</summary>
     public SceneObject obj_bossPar;
     public SceneObject obj_Camera;
 
@@ -32,13 +30,13 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
         SetSky(skyMat);
     }
 
-    /// <summary>Brings back the heroes' sky when another place has put up its own.</summary>
+    /// <summary>Restores the sky of the heroes if another scene has set its own.</summary>
     public void CheckRoleSkybox()
     {
         if (DrawWorld.Air != air) SetSky(skyMat);
     }
 
-    /// <summary>The sky that the stage had last, after a battle under another one.</summary>
+    /// <summary>Restores the last sky of the stage, after a battle with another one.</summary>
     public void RestoreSky() => SetSky(sky);
 
     public void CheckBossSkyBox(bool isTrue, int index)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Lets a hero's pet do what he does.</summary>
+/// <summary>Makes a hero's pet play the same animations.</summary>
 public sealed class UIPet : Component
 {
     public UIRole curPet;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What accompanies the moves of one kind.</summary>
+/// <summary>The timed effects for one type of animation.</summary>
 public sealed class UIPlayerEffect
 {
     public ModelAnimType animType;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A move that plays once, with effects and voice at its moments, and then gives way to standing.</summary>
+/// <summary>An animation that plays once, with timed effects and voice clips, and then returns to idle.</summary>
 public abstract class UIPlayerMove : UIPlayerState
 {
     private bool[] isShowEffects = [];
@@ -19,7 +19,7 @@ public abstract class UIPlayerMove : UIPlayerState
             role.CheckSound();
             for (var i = 0; i < tmp.Length; i++) Accompany(i, tmp[i], state.NormalisedTime, role.IsCovered);
         }
-        // Somebody may have asked for another move meanwhile.
+        // Another animation may have been requested meanwhile.
         if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
     }
 

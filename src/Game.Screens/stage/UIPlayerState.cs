@@ -1,10 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>What the three states of a menu hero share: they find him, and what accompanies the move that begins.</summary>
+/// <summary>
+/// What the three animator states of a menu hero have in common: they find the hero, and the timed effects of the animation that begins.
+/// </summary>
 public abstract class UIPlayerState : StateBehaviour
 {
     public UIRole? target { get; private set; }
-    /// <summary>The moments of this visit.</summary>
+    /// <summary>The timed effects of the current animation.</summary>
     protected ShowTime_Effects[]? tmp { get; private set; }
     protected bool isNeedRefreshTmp { get; private set; }
 

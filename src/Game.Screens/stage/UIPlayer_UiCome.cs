@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero arrives. With a camera move of his own, the roster makes room for it.</summary>
+/// <summary>The entrance of a hero. If it has a camera move, the roster hides its controls meanwhile.</summary>
 public sealed class UIPlayer_UiCome : UIPlayerMove
 {
     private const string Roster = "RoleChangePanel";

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>A hero stands, and after a while shows himself off.</summary>
+/// <summary>An idle hero, who plays a show move after a while.</summary>
 public sealed class UIPlayer_UiIdle : UIPlayerState
 {
-    /// <summary>Seconds of game time until he moves by himself.</summary>
+    /// <summary>Seconds of game time until the show move.</summary>
     public float idleTime = 4;
 
     private float timer;

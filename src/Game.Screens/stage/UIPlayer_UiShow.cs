@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero shows one of his two moves.</summary>
+/// <summary>One of a hero's two show moves.</summary>
 public sealed class UIPlayer_UiShow : UIPlayerMove
 {
     protected override ModelAnimType Type => ModelAnimType.UiShow;

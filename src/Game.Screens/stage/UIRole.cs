@@ -1,25 +1,25 @@
 namespace Game.Screens;
 
-/// <summary>A hero as the menus show him: asks his animator for moves and knows what accompanies them.</summary>
+/// <summary>A hero in the menus: controls the animator, and knows the timed effects of each animation.</summary>
 public sealed class UIRole : Component
 {
-    /// <summary>On these screens a hero may be heard.</summary>
+    /// <summary>The screens on which a hero's voice can be heard.</summary>
     private static readonly string[] SpeakingPanels =
         ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel", "PickBoxPanel"];
 
     public Animator myAnimator;
-    /// <summary>Moves the camera while he arrives.</summary>
+    /// <summary>Moves the camera during the entrance.</summary>
     public Animator? cameraAnim;
     public UIPlayerEffect[] uiEffect = [];
 
     public Dictionary<ModelAnimType, Dictionary<int, ShowTime_Effects[]>> dir_uiEffect { get; } = [];
-    /// <summary>The move that was asked for last.</summary>
+    /// <summary>The animation that was requested last.</summary>
     public ModelAnimType curAnimType { get; private set; }
-    /// <summary>He stands until he is asked for something else.</summary>
+    /// <summary>Whether the hero stays idle, without show moves, until another animation is requested.</summary>
     public bool onlyIdle { get; private set; }
-    /// <summary>No screen on which he may be heard is on top.</summary>
+    /// <summary>Whether the top screen is none on which a hero's voice can be heard.</summary>
     public bool isCloseSound { get; private set; }
-    /// <summary>Another screen came over his own: he keeps quiet.</summary>
+    /// <summary>Whether another screen has covered the hero's own, which mutes the voice.</summary>
     public bool IsCovered { get; private set; }
     public int showIndex { get; private set; } = -1;
 
@@ -62,7 +62,7 @@ public sealed class UIRole : Component
         curAnimType = type;
     }
 
-    /// <summary>Lets him speak or be quiet when the screen on top has changed. Whatever else is heard there goes on.</summary>
+    /// <summary>Mutes the hero's voice or allows it again when the top screen has changed. Other sounds go on.</summary>
     public void CheckSound()
     {
         var isHeard = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An attribute as the player reads it.</summary>
+/// <summary>Writes an attribute as the player sees it.</summary>
 public static class AttrWords
 {
     public static string Of(int attrType, int value) => $"{Language.Of(((DerectAttrEnum)attrType).ToString())}+{Texts.Of(value)}";

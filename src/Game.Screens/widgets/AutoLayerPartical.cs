@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Lifts the effects and canvases below it over the canvas on which they stand.</summary>
+/// <summary>Draws the effects and canvases below this object in front of the canvas that holds it.</summary>
 public sealed class AutoLayerPartical : Component
 {
     public int Addcanvas = 4;

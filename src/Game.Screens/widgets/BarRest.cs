@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a bar has just lost stays white for a moment, so that a blow is seen.</summary>
+/// <summary>Keeps the part that a bar has just lost visible for a moment, so that a hit is noticed.</summary>
 public sealed class BarRest : Component
 {
     private const float WaitSeconds = 0.35f;

@@ -6,7 +6,10 @@ public sealed class BtnCostShow : Component
     public Text costNum;
     public Image? costIcon;
 
-    /// <summary>Gold before diamonds before money before items; with <paramref name="needShowCurFragmentNum"/> items read 12/30.</summary>
+    /// <summary>
+    /// Shows the first of these that is part of the price: gold, diamonds, money, items. With <paramref name="needShowCurFragmentNum"/>,
+    /// items are shown as owned/needed, such as 12/30.
+    /// </summary>
     public void RefreshCost(UPayItem payItem, bool needShowCurFragmentNum)
     {
         if (payItem.priceInCoin >= 1) Show(UConstants.COIN_ID, Texts.Of(payItem.priceInCoin));

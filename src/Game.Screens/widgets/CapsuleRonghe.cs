@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The cut-in of two capsules that melt together into a skill. The battle stands still until it has gone.</summary>
+/// <summary>The cut-in that shows two capsules merging into a skill. It pauses the battle.</summary>
 public sealed class CapsuleRonghe : Component
 {
-    /// <summary>The skill that comes of it.</summary>
+    /// <summary>The resulting skill.</summary>
     public Image curMaterial;
     public Image materialArray01;
     public Image materialArray02;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Cuts the image on its object at the upper left and the lower right, as all plates are cut.</summary>
+/// <summary>Cuts off the upper left and the lower right corner of the image on its object, the shape that all plates have.</summary>
 public sealed class CutCorners : Component, IMeshEffect
 {
     private const float SoftEdge = 1;
@@ -16,7 +16,7 @@ public sealed class CutCorners : Component, IMeshEffect
         var (outer, inner) = (Outline(corner), Outline(corner + SoftEdge * 2));
         mesh.Vertices.Clear();
         for (var i = 1; i < inner.Length - 1; i++) mesh.Vertices.AddRange([Point(inner[0], 1), Point(inner[i], 1), Point(inner[i + 1], 1)]);
-        // The slanting edges fade, the straight ones lie on pixels.
+        // Only the slanted edges need a soft border; the straight ones lie on pixels.
         foreach (var i in (int[])[0, 3])
         {
             mesh.Vertices.AddRange([Point(inner[i], 1), Point(outer[i], 0), Point(outer[i + 1], 0)]);

@@ -1,6 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>The free videos, so many a day: in lobby and map for diamonds first, then gold; beside the heroes for a piece.</summary>
+/// <summary>
+/// The free videos, limited per day: in the lobby and on the map for diamonds first, then gold; beside the heroes for a hero piece.
+/// </summary>
 public static class FreeVideo
 {
     private static DataManager Profile => DataManager.Instance;
@@ -10,7 +12,7 @@ public static class FreeVideo
     /// <summary>Whether the service has a video for this place.</summary>
     public static bool IsOffered(VideoWatchPos place) => UIHelp.isIOS || Profile.AdIndex.Contains((int)place);
 
-    /// <summary>Without a video left, the words stay as they were and go with the mark.</summary>
+    /// <summary>Updates the mark and its text. Both are hidden when no video is left.</summary>
     public static void Refresh(SceneObject mark, Text words)
     {
         mark.SetActive(HasDiamonds || HasCoins);
@@ -35,7 +37,7 @@ public static class FreeVideo
         });
     }
 
-    /// <summary>A piece of one of the first heroes.</summary>
+    /// <summary>Draws a piece of one of the first heroes.</summary>
     public static int RandomPiece() => Dice.Int((int)ItemIdEnum.斐恩琉瑟碎片, (int)ItemIdEnum.斐恩渥铎碎片);
 
     public static void WatchForPiece()

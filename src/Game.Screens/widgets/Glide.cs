@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Leads what is shown to a new value, for routines that are started and stopped by name; everything else takes a tween.</summary>
+/// <summary>Animates a value, for routines that are started and stopped by name. Anything else should use a tween.</summary>
 public static class Glide
 {
     public static IEnumerator To(float from, float to, float seconds, Action<float> show, bool unscaled = false)
@@ -16,7 +16,7 @@ public static class Glide
         show(to);
     }
 
-    /// <summary>Through the whole numbers between.</summary>
+    /// <summary>Counts through the whole numbers between.</summary>
     public static IEnumerator Count(int from, int to, float seconds, Action<int> show, bool unscaled = false)
         => To(0, from == to ? 0 : 1, seconds, way => show(way >= 1 || from == to ? to : (int)float.Lerp(from, to, way)), unscaled);
 }

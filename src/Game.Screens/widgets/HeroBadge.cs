@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>What stands for a hero: his rank, his class, and his face in the skin that he wears.</summary>
+/// <summary>What represents a hero: rank, class, and the picture in the equipped skin.</summary>
 public static class HeroBadge
 {
-    /// <summary>Shown as what he will be, while he isn't there yet.</summary>
+    /// <summary>Shown with the final rank while the hero isn't owned.</summary>
     private const int ChampionToBe = (int)ItemIdEnum.瓦伦贡达;
     private static readonly string[] Classes = ["力量型", "敏捷型", "智力型"];
 
@@ -11,10 +11,10 @@ public static class HeroBadge
 
     public static void ShowLarge(Image badge, int heroId) => ImageUtil.SetSprite(badge, DataManager.player_DCBAS_Big + QualityOf(heroId));
 
-    /// <summary>Strength, agility or wisdom; empty for who has none.</summary>
+    /// <summary>Returns strength, agility or wisdom; empty for a hero without a class.</summary>
     public static string ClassOf(int roleType) => Classes.ElementAtOrDefault(roleType - 1) ?? "";
 
-    /// <summary>The picture's name for the skin that the hero wears.</summary>
+    /// <summary>Returns the name of a picture in the skin that the hero has equipped.</summary>
     public static string InSkin(string picture, int heroId)
         => DataManager.Instance.GetSkinIndex(heroId) is > 0 and var skin ? $"{picture}_{skin}" : picture;
 

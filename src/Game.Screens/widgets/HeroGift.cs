@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>A hero whom the player gets for coming so far.</summary>
+/// <summary>The heroes that the player gets for reaching certain levels.</summary>
 public static class HeroGift
 {
     public const string Ready = "可领取";
 
-    /// <summary>The first of some gifts that wasn't taken yet; -1 when all are his.</summary>
+    /// <summary>Returns the first of some gifts that wasn't claimed yet; -1 if all were.</summary>
     public static int Next(int from, int count)
     {
         for (var i = from; i < from + count; i++)
@@ -17,7 +17,7 @@ public static class HeroGift
 
     public static LumaronRewardInfo Of(int index) => DataManager.Instance.lumaronRewards[index].lumaronReward;
 
-    /// <summary>Who isn't there yet is told so.</summary>
+    /// <summary>Claims a gift. Returns false, with a notice, if the player hasn't reached its level.</summary>
     public static bool Take(int index, int passed)
     {
         var gift = Of(index);

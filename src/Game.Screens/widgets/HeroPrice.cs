@@ -7,7 +7,7 @@ public static class HeroPrice
 
     public static UPayItem? Of(int heroId) => USDKUtils.UPay.GetPayConfigItem(heroId, 1, UDealPayReason.购买, false);
 
-    /// <summary>Whose pieces these are, and how many of them he costs; nobody's for other items.</summary>
+    /// <summary>Returns the hero to whom a piece belongs, and how many pieces that hero costs; zeros for other items.</summary>
     public static (int Hero, int Pieces) OfPiece(int itemId)
     {
         var profile = DataManager.Instance;
@@ -16,7 +16,7 @@ public static class HeroPrice
         return (hero, Of(hero)?.priceInFragments?.Find(part => part.itemId == itemId)?.Count ?? 0);
     }
 
-    /// <summary>Without his pieces; null when he isn't sold for currency, for then nothing would be left of the price.</summary>
+    /// <summary>The price without pieces; null for a hero who is only sold for pieces.</summary>
     public static UPayItem? InCurrency(int heroId)
     {
         if (Of(heroId) is not { } price) return null;
@@ -24,7 +24,7 @@ public static class HeroPrice
         return isForCurrency || price.priceInFragments is not { Count: > 0 } ? Part(price, false) : null;
     }
 
-    /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
+    /// <summary>Returns one part of a price, which can hold currency and pieces: each has a button of its own.</summary>
     public static UPayItem Part(UPayItem price, bool pieces)
         => pieces ? price with { priceInCoin = 0, priceInDiamond = 0, priceInRMB = 0 } : price with { priceInFragments = null };
 

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A row of a list that may be long. It knows at once what it stands for, but shows it only when somebody can see it.</summary>
+/// <summary>A row of a list that may be long. It gets its data at once, but is only drawn when it comes into sight.</summary>
 public interface ILateRow
 {
     void Draw();

@@ -3,12 +3,12 @@ namespace Game.Screens;
 /// <summary>A number written with pictures of digits. The first image is the last digit.</summary>
 public sealed class ImageNunRoll : Component
 {
-    /// <summary>Beginning of the pictures' names.</summary>
+    /// <summary>The beginning of the pictures' names.</summary>
     public string NumSpriteName = "num_";
     public Image[] numImages = [];
-    /// <summary>One after every third digit, where a number grows so long.</summary>
+    /// <summary>The separators after every third digit, from the right.</summary>
     public Text[] commas = [];
-    /// <summary>Shown last.</summary>
+    /// <summary>The number that was shown last.</summary>
     public int curNum;
 
     public void Show(int num)

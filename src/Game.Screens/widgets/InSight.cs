@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Keeps on the screen what opens beside a finger or a slot.</summary>
+/// <summary>Keeps boxes on the screen that open beside the pointer or a slot.</summary>
 public static class InSight
 {
-    /// <summary>Its middle stays this far from the edges, as a part of the screen.</summary>
+    /// <summary>The smallest distance of a box's middle from the edges, as a share of the screen.</summary>
     private const float Edge = 0.15f;
 
     public static void Keep(Transform box)
@@ -15,7 +15,7 @@ public static class InSight
         if (inside != at) box.Position = UISystem.ScreenToWorld(inside) with { Z = box.Position.Z };
     }
 
-    /// <summary>Hangs a frame to the side where there is room; the list in it stays upright.</summary>
+    /// <summary>Mirrors a frame, so that it hangs on the side where there is room. The list in it is mirrored back and stays upright.</summary>
     public static void Hang(Transform frame, Transform list, Vector3 place)
     {
         frame.Position = place;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A key as the player sees it on his keyboard: the first one of an action.</summary>
+/// <summary>The first key of an action, as it is labelled on the player's keyboard.</summary>
 public sealed class KeyCap : Component
 {
     /// <summary>A word needs a wider key than a letter.</summary>

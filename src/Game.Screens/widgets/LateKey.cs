@@ -1,11 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>The key of a gold button. It is deaf for a moment: a finger that still hammers in the fight must not press it.</summary>
+/// <summary>
+/// The key of a gold button. It is ignored for a moment, so that a player who is still pressing keys from the fight doesn't use it by
+/// mistake.
+/// </summary>
 public sealed class LateKey : Component
 {
     public const float Seconds = 0.4f;
 
-    /// <summary>Longer where a press too many would cost something.</summary>
+    /// <summary>Longer where a press by mistake would cost something.</summary>
     public float deafSeconds = Seconds;
 
     protected override void OnEnabled()

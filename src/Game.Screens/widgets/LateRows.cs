@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Beside the rows of a long list: the first ones are drawn at once, all others when they come into sight.</summary>
+/// <summary>Draws the rows of a long list: the first ones at once, all others when they come into sight.</summary>
 internal sealed class LateRows : Component
 {
     public const int AtOnce = 32;
@@ -22,7 +22,7 @@ internal sealed class LateRows : Component
 
     protected override void OnEnabled() => StartRoutine(Watch());
 
-    /// <summary>By the end of a frame all rows are in their places, and none has been seen there yet.</summary>
+    /// <summary>Runs at the end of each frame, when all rows are in their places but not visible yet.</summary>
     private IEnumerator Watch()
     {
         while (true)
@@ -45,7 +45,7 @@ internal sealed class LateRows : Component
         waiting.RemoveRange(left, waiting.Count - left);
     }
 
-    /// <summary>The window of the list, and half of it more on each side.</summary>
+    /// <summary>The visible part of the list, and half as much again on each side.</summary>
     private (Vector3 Low, Vector3 High) Sight()
     {
         if (GetInParents<ScrollView>()?.Rect is not { } window) return (new Vector3(float.MinValue), new Vector3(float.MaxValue));

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>An offer of the stores that change their goods.</summary>
+/// <summary>An offer of the stores whose goods change.</summary>
 public sealed class MedalAttr
 {
-    /// <summary>So many times until the goods change; -1 without limit.</summary>
+    /// <summary>How often it can be bought until the goods change; -1 for no limit.</summary>
     public int limitTimes;
     public MedalReward reward = new();
     public int costItemId;
-    /// <summary>The price.</summary>
+    /// <summary>The price, as text.</summary>
     public string costItemEncode = "";
     public int costItemNum;
 }

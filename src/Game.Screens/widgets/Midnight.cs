@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Brings the new day to whoever is in a room that shows what a day allows.</summary>
+/// <summary>Refreshes screens with daily limits when a new day begins.</summary>
 public static class Midnight
 {
     public static IEnumerator Watch(Action refresh)
@@ -15,7 +15,7 @@ public static class Midnight
         }
     }
 
-    /// <summary>Brings the new day to the room of an event, which closes after its last one.</summary>
+    /// <summary>Refreshes the screen of an event when a new day begins, and closes it after the event's last day.</summary>
     public static IEnumerator WatchEvent(UVisualPanel room, Func<bool> isOn, Action refresh) => Watch(() =>
     {
         if (isOn())

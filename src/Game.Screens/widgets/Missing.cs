@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>Tells what a step of growth still lacks: where to find it, or for currency how much.</summary>
+/// <summary>Tells what is missing for an upgrade: where an item can be got, or how much currency it still takes.</summary>
 public static class Missing
 {
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>The first part of a price that isn't there; null when all of it is.</summary>
+    /// <summary>Returns the first part of a price that the player can't pay; null if there is none.</summary>
     public static UInternalItem? Of(IEnumerable<UInternalItem>? materials)
         => materials?.FirstOrDefault(need => Store.GetItemCount(need.itemId) < need.Count);
 

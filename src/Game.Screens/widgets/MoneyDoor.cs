@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A door to what is offered for money alone: out of sight where none can be charged.</summary>
+/// <summary>Hides a button that leads to offers for money where none can be charged.</summary>
 public sealed class MoneyDoor : Component
 {
     protected override void OnEnabled()

@@ -5,7 +5,7 @@ public sealed class NextButton : Component
 {
     private static readonly Color OnGold = new(0.23f, 0.11f, 0);
 
-    /// <summary>Lies over the plain one.</summary>
+    /// <summary>The gold look, shown over the plain one.</summary>
     public SceneObject gold;
     public Text[] words = [];
 
@@ -16,8 +16,8 @@ public sealed class NextButton : Component
     }
 
     /// <summary>
-    /// Makes a plain button gold, but only while it can do its work. A blue one tells what is missing when it is pressed; where nothing
-    /// can be done about it, <paramref name="plain"/> is "button_off". A <see cref="LateKey"/> on it works only while it is gold.
+    /// Makes a plain button gold while it can do its work. Otherwise it gets the look <paramref name="plain"/>: blue if pressing it tells
+    /// what is missing, "button_off" if nothing can be done about it. A <see cref="LateKey"/> on it only works while it is gold.
     /// </summary>
     public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")
     {
@@ -26,7 +26,7 @@ public sealed class NextButton : Component
         if (button.Get<LateKey>() is { } key) key.Enabled = isNext;
     }
 
-    /// <summary>Greys a plain button while it can only refuse. Pressed, it still says why.</summary>
+    /// <summary>Greys out a plain button while it can't do its work. When pressed, it still tells why.</summary>
     public static void Dull(SceneObject button, bool isDull, string plain = "button_blue") => Dress(button, isDull ? "button_off" : plain);
 
     private static void Dress(SceneObject button, string look)

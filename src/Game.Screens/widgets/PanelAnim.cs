@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a screen comes and goes; on its root. It plays in real time, so also over a paused battle.</summary>
+/// <summary>The opening and closing animations of a screen; belongs on its root. They run in real time, so also over a paused battle.</summary>
 public sealed class PanelAnim : Component
 {
     /// <summary>All parts start together, each time the screen is shown.</summary>
@@ -9,7 +9,7 @@ public sealed class PanelAnim : Component
 
     private bool isClosing;
 
-    /// <summary>Lets a screen go and then does what hides it. More presses while it goes change nothing.</summary>
+    /// <summary>Plays the closing animation of a screen, and then runs the action that hides it. Further calls meanwhile do nothing.</summary>
     public static void Close(Component screen, Action after)
     {
         if (screen.Get<PanelAnim>() is not { } motion)
@@ -22,7 +22,7 @@ public sealed class PanelAnim : Component
         motion.OnClosed(after);
     }
 
-    /// <summary>Plays the closing motions; the last one in the list decides when the action runs.</summary>
+    /// <summary>Plays the closing animations; the action runs when the last one in the list is done.</summary>
     public void OnClosed(Action? evt)
     {
         if (trans_Anim_Close.Length == 0)

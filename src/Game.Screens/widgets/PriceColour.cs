@@ -2,7 +2,7 @@ namespace Game.Screens;
 
 public static class PriceColour
 {
-    /// <summary>For prices above what the player has.</summary>
+    /// <summary>The colour of prices that the player can't pay.</summary>
     public static readonly Color TooMuch = new(1, 0.6f, 0.64f);
 
     /// <summary>Shows a price in its colour.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Rewards that are described by rules: those of expeditions, and what the stores offer by turns.</summary>
+/// <summary>Rewards that are described by rules: those of expeditions and of the stores whose goods change.</summary>
 public sealed partial class RewardItem
 {
     public void Init(ExpeditionReward er, int num, string bgName)
@@ -21,7 +21,7 @@ public sealed partial class RewardItem
         }
     }
 
-    /// <summary>Draws what an offer holds, shows it and returns it. When no card fits, all stays as it was.</summary>
+    /// <summary>Draws the item of an offer, shows it and returns it. If no card fits, nothing changes.</summary>
     public void Init(MedalAttr attr, ref int itemId, ref int num, string bgName, int size)
     {
         var reward = attr.reward;

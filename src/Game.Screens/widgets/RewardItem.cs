@@ -118,7 +118,7 @@ public sealed partial class RewardItem : Component
         }
     }
 
-    /// <summary>Heroes and their pieces carry the hero's quality.</summary>
+    /// <summary>Shows the quality of a hero, also on the hero's pieces.</summary>
     private void ShowQuality(int itemId)
     {
         var profile = DataManager.Instance;

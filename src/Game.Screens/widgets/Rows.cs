@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The rows of a list, copied from one of them. Those that are there are used again, those too many are hidden.</summary>
+/// <summary>Fills a list with rows that are copied from a template. Existing rows are used again, surplus ones are hidden.</summary>
 public static class Rows
 {
     public static void Fill<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things, Action<TRow, T> show)
@@ -8,8 +8,8 @@ public static class Rows
         => rows.Stack(template, parent, things, static (_, _) => false, show, static (_, _) => { });
 
     /// <summary>
-    /// Fills a list with one row for neighbours that are alike. Where a row is an <see cref="ILateRow"/>, <paramref name="show"/> only tells it
-    /// what it stands for.
+    /// Fills a list, with a single row for neighbours that are alike. For an <see cref="ILateRow"/>, <paramref name="show"/> only assigns
+    /// the data.
     /// </summary>
     public static void Stack<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things,
         Func<T, T, bool> areAlike, Action<TRow, T> show, Action<TRow, T> add) where TRow : Component
@@ -36,7 +36,7 @@ public static class Rows
         if (isLate) parent.Object.GetOrAdd<LateRows>().Draw(rows, used);
     }
 
-    /// <summary>Shows things in the places that a screen has already: those for which there is nothing stay away.</summary>
+    /// <summary>Shows things in the places that a screen already has. Places that aren't needed are hidden.</summary>
     public static void Show<TPlace, T>(this IReadOnlyList<TPlace> places, IReadOnlyList<T> things, Action<TPlace, T> show) where TPlace : Component
     {
         for (var i = 0; i < places.Count; i++)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One attribute: its sign, its value, and what may be added to it.</summary>
+/// <summary>An attribute: its icon, its value, and a possible bonus.</summary>
 public sealed class ShowAttr : Component
 {
     public AttrEnum attr;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Rolls from the power shown last to that of the current hero, with an arrow, and goes.</summary>
+/// <summary>Counts from the power that was shown last to that of the current hero, with an arrow, and then hides itself.</summary>
 public sealed class ShowFightPower : Component
 {
     private const float RollsPerSecond = 2;
@@ -11,7 +11,7 @@ public sealed class ShowFightPower : Component
     public SceneObject up;
     public SceneObject down;
 
-    /// <summary>Where the number is on its way to.</summary>
+    /// <summary>The number at which the current count ends; null if there is none.</summary>
     private int? rollsTo;
 
     public void RefreshFightPower()
@@ -21,7 +21,7 @@ public sealed class ShowFightPower : Component
         StartRoutine(nameof(ShowFightValue));
     }
 
-    /// <summary>What was seen last is where the next roll begins; a roll that was cut short counts as seen.</summary>
+    /// <summary>The next count begins at the power that was shown last. For a count that was interrupted, that is its end.</summary>
     protected override void OnDisabled()
     {
         power.curNum = rollsTo ?? power.curNum;

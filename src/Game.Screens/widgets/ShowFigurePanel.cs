@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Follows every step of growth: the changes float up as text, then the hero's power rolls. It is only hidden, never destroyed, and so
-/// remembers the power from which the next roll starts.
+/// Shown after every upgrade: the changes rise as text, then the hero's power counts to its new value. The panel is only hidden, never
+/// destroyed, to remember the power from which the next count starts.
 /// </summary>
 public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
 {
@@ -14,10 +14,10 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
 
     public Text txt_figure;
     public ShowFightPower fightPower;
-    /// <summary>Real seconds.</summary>
+    /// <summary>Real seconds until the panel is hidden.</summary>
     public float hideTime = 2;
 
-    /// <summary>Changes first, then the power.</summary>
+    /// <summary>Shows the changes first, then the power.</summary>
     public static void Show(string[] content)
     {
         var panel = Open();
@@ -34,7 +34,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         panel.waitClose();
     }
 
-    /// <summary>Remembers the hero's power and shows nothing.</summary>
+    /// <summary>Remembers the hero's power without showing it.</summary>
     public static void RefreshFightValue(int playerId)
     {
         var panel = Open();
@@ -42,7 +42,9 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         panel.fightPower.power.curNum = DataManager.Instance.GetPower(playerId);
     }
 
-    /// <summary>Rolls to the hero's power when it has changed; from <paramref name="prePower"/>, or from what it remembers.</summary>
+    /// <summary>
+    /// Counts to the hero's power if it has changed, starting from <paramref name="prePower"/>, or from the remembered power if that is 0.
+    /// </summary>
     public static void ShowFightValue(int playerId, int prePower)
     {
         var panel = Open();
@@ -50,7 +52,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         panel.txt_figure.text = "";
         if (prePower != 0)
         {
-            // A roll that still runs ends first.
+            // A count that is still running ends first.
             panel.fightPower.Object.Hide();
             panel.fightPower.power.curNum = prePower;
         }
@@ -58,7 +60,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         else panel.Init();
     }
 
-    /// <summary>Words that float by take no key: Back means what lies below them.</summary>
+    /// <summary>The panel only shows text, so Back also applies to the screen below.</summary>
     public override void OnClose()
     {
         HidePanelSelf();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A switch or a box to tick that is heard as buttons are.</summary>
+/// <summary>A toggle that sounds like a button.</summary>
 public sealed class Switch : Toggle
 {
     public override void OnPointerClick(PointerData data)

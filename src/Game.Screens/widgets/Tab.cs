@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>One of the tabs below a <see cref="ToggleGroup"/>: the player's click leads on, code only shows what is chosen.</summary>
+/// <summary>
+/// A tab below a <see cref="ToggleGroup"/>. Only a click by the player invokes <see cref="onClick"/>; setting <c>IsOn</c> just shows which
+/// tab is selected.
+/// </summary>
 public sealed class Tab : Toggle
 {
     public ActionList onClick = new();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Keeps a list that grows all the time short: the oldest entries go.</summary>
+/// <summary>Limits the length of a list that keeps growing, by removing its oldest entries.</summary>
 public sealed class TransClearChild : Component
 {
     public Transform trans;

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The way out of rooms that also open over another screen, such as the title.</summary>
+/// <summary>Closes screens that can also be opened over another one, such as the title.</summary>
 public static class WayBack
 {
-    /// <summary>What is still there below just shows again; what had made way comes back.</summary>
+    /// <summary>If another screen is still visible below, it only has to be uncovered. Otherwise the previous screen is opened again.</summary>
     public static void From(UVisualPanel room, bool destroy = false)
     {
         var screens = UPanelManager.Instance!;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Shakes the picture of its camera for a moment and smears it meanwhile. Key 1 starts it, to try it out.</summary>
+/// <summary>Shakes the picture of its camera for a moment, with a blur. For testing, key 1 starts it.</summary>
 public sealed class CameraShake : Component
 {
     public WaterWaveEffect? water;
     public ImageEffect? Radial;
     public float shakeLevel = 3;
     public float setShakeTime = 0.2f;
-    /// <summary>Jerks in a second.</summary>
+    /// <summary>Movements per second.</summary>
     public float shakeFps = 45;
     /// <summary>The smallest share of the display by which an edge moves.</summary>
     public float shakeDelta = 0.005f;

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A streak of light follows the finger and stays for a moment when it is lifted.</summary>
+/// <summary>A streak of light that follows the pointer, and stays for a moment after the button is released.</summary>
 public sealed class ShowMouseEffect : Component
 {
     public SceneObject mouseEffect;
-    /// <summary>Real seconds.</summary>
+    /// <summary>Real seconds until the streak is hidden.</summary>
     public float hideDelayTime = 0.8f;
 
     protected override void Update()

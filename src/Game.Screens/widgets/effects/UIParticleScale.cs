@@ -8,7 +8,7 @@ public sealed class UIParticleScale : Component
         var factor = Display.Aspect / Display.UsualAspect;
         ParticleScaling.ScaleParticleSystems(factor, Transform);
         ParticleScaling.ScaleTrailRenderers(factor, Transform);
-        // They begin anew with their new values.
+        // Restarts the effects with their new values.
         Object.Hide();
         Object.Show();
     }

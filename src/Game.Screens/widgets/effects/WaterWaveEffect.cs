@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A ring of ripples runs over the whole picture of its camera, from the moment in which it is switched on.</summary>
+/// <summary>A ring of ripples that runs over the whole picture of its camera, starting when it is enabled.</summary>
 public sealed class WaterWaveEffect : ImageEffect
 {
     public float distanceFactor = 60;
