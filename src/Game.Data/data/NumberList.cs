@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A saved list of numbers or flags whose length the game knows: "3_0_7_". What is missing is 0, what is too much is left out.</summary>
+/// <summary>A saved list of numbers or flags with a fixed length: "3_0_7_". Missing entries read as 0, surplus ones are ignored.</summary>
 internal static class NumberList
 {
     public static int[] Read(string key, int length)

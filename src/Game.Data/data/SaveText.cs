@@ -3,8 +3,8 @@ using System.Text;
 namespace Game.Data;
 
 /// <summary>
-/// The one grammar of saved collections, in the order of the container. An element is its numbers: "a_b_c". A list ends each with a
-/// comma: "a_b_c,d_e_f,". A map is "key:list;" for each key, also for one with an empty list. Unreadable pieces are told and skipped.
+/// The text format of all saved collections, in the order of the container. An element is its numbers: "a_b_c". A list ends each element with a
+/// comma: "a_b_c,d_e_f,". A map is "key:list;" for each key, also for one with an empty list. Unreadable pieces are logged and skipped.
 /// </summary>
 public static class SaveText
 {
@@ -14,7 +14,7 @@ public static class SaveText
     public static string OfMap<T>(IEnumerable<KeyValuePair<int, List<T>>> map, Func<T, string> element, char end = ',')
         => string.Concat(map.Select(entry => $"{entry.Key}:{OfList(entry.Value, element, end)};"));
 
-    /// <summary>Takes the first <paramref name="fields"/> numbers of each element; further ones are left alone.</summary>
+    /// <summary>Reads the first <paramref name="fields"/> numbers of each element and ignores any further ones.</summary>
     public static List<T> List<T>(string text, int fields, Func<int[], T> element, char end = ',')
     {
         var list = new List<T>();
@@ -28,7 +28,7 @@ public static class SaveText
         return list;
     }
 
-    /// <summary>A key that comes again adds to its list.</summary>
+    /// <summary>If a key occurs more than once, its lists are joined.</summary>
     public static OrderedDictionary<int, List<T>> Map<T>(string text, int fields, Func<int[], T> element, char end = ',')
     {
         var map = new OrderedDictionary<int, List<T>>();
@@ -47,8 +47,8 @@ public static class SaveText
     }
 
     /// <summary>
-    /// Leaves out of a list or a map the elements for which this version has no rows, as <paramref name="isKnown"/> tells by their first
-    /// two numbers. Whoever saves puts <paramref name="unknown"/> behind his own text: then it is there for a version that has them.
+    /// Removes the elements for which this version of the game has no table rows; <paramref name="isKnown"/> gets the first two numbers of
+    /// each. Append <paramref name="unknown"/> to the text when saving, so that a newer version finds these elements again.
     /// </summary>
     public static string Known(string text, Func<int, int, bool> isKnown, out string unknown)
     {

@@ -2,32 +2,32 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Data;
 
-/// <summary>The forms in which single values stand in the save store. Everything is saved at once.</summary>
+/// <summary>Reads and writes single values of the save store. Every value is saved immediately.</summary>
 public static class Saved
 {
-    /// <summary>Follows the key of a date that was moved back, and keeps what it was.</summary>
+    /// <summary>Key suffix for the original value of a future date that was moved back to now.</summary>
     private const string Ahead = "Ahead";
 
-    /// <summary>A number under the name of the property that keeps it, or under an older one.</summary>
+    /// <summary>Reads a number that is saved under the name of the calling property, or under another key.</summary>
     public static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
     public static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
 
     public static bool Flag(string key) => UPlayerUtils.GetInt(key, 0) == 1;
     public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);
 
-    /// <summary>A flag that is set at first: it is stored the other way round.</summary>
+    /// <summary>A flag that is true by default, and therefore stored inverted.</summary>
     public static bool FirstFlag(string key) => UPlayerUtils.GetInt(key, 0) == 0;
     public static void SetFirstFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
 
     /// <summary>
-    /// When something happened, to the second; the earliest date when it never did. A date that lies ahead was saved by a clock that ran
-    /// ahead: it moves back to now, or what waits for the next day would wait as long. Once the clock gets there it was this one that
-    /// had been wrong, and the date holds again.
+    /// Returns when something happened, to the second, or the earliest date if it never did. A date in the future means that the clock was fast
+    /// when it was saved: it is moved back to now, or daily resets would wait for that date. The original is restored once the clock reaches
+    /// it, because then it was the clock that had been slow.
     /// </summary>
     public static DateTime Date(string key)
     {
         var (date, now) = (AnyDate(key), GameClock.Now);
-        // A phone that wasn't told the server's time yet stands in the year 1.
+        // On a phone the year is 1 until the server's time is known.
         if (now.Year == 1) return date;
         var ahead = AnyDate(key + Ahead);
         if (ahead != default && now.Since(ahead) >= TimeSpan.Zero)
@@ -41,7 +41,7 @@ public static class Saved
         return AnyDate(key);
     }
 
-    /// <summary>A date as it was saved, though it may lie ahead.</summary>
+    /// <summary>Returns a date as it was saved, even if it lies in the future.</summary>
     public static DateTime AnyDate(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
 
     public static void SetDate(string key, DateTime value)

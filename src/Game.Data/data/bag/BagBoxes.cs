@@ -5,7 +5,7 @@ public static class BagBoxes
 {
     public static bool IsRuneBox(int id) => id is (int)ItemIdEnum.初级符文宝箱 or (int)ItemIdEnum.高级符文宝箱;
 
-    /// <summary>These open one after another, with the player's level.</summary>
+    /// <summary>Growth boxes, which become available one after another as the player levels up.</summary>
     public static bool IsGrowthBox(int id) => id is >= (int)ItemIdEnum.成长礼包开始 and <= (int)ItemIdEnum.成长礼包结束;
 
     /// <summary>The player's level from which a growth box can be opened.</summary>
@@ -14,7 +14,7 @@ public static class BagBoxes
     /// <summary>Whether a box that the player has could be opened now.</summary>
     public static bool CanOpen(int id) => IsRuneBox(id) || DataManager.Instance.CheckOpenGrowBox(id);
 
-    /// <summary>Spends a box for what lies in it. Empty when there is none to open.</summary>
+    /// <summary>Uses up a box and gives the player its contents. Empty if the box can't be opened.</summary>
     public static List<RewardAttr> Open(int box)
     {
         if (!CanOpen(box) || !UDataSupport.Instance.UseItemCount(box, 1)) return [];

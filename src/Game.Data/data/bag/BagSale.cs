@@ -1,12 +1,14 @@
 namespace Game.Data;
 
-/// <summary>Sells what lies in the bag; what is worn doesn't. Each sale tells what it brought, null when there was none.</summary>
+/// <summary>
+/// Sells items from the bag, but nothing that is equipped. Each sale returns what was paid for it, or null if nothing was sold.
+/// </summary>
 public static class BagSale
 {
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>What a number of things brings.</summary>
+    /// <summary>The price for a number of items of one kind.</summary>
     public static RewardAttr Price(int itemId, int count)
     {
         var row = UDataManager.GetValueById<UDataItem>(itemId);

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// One card out of its pieces, at the price of the moment in which it was asked for. Whoever has half of them may fill up with wild pieces of
-/// the same stars.
+/// Makes a card from its pieces, with the price and the stock at the time of construction. From half of the pieces on, wild pieces of the same
+/// star rating can replace the missing ones.
 /// </summary>
 public sealed class CardMaking
 {
@@ -13,7 +13,7 @@ public sealed class CardMaking
     public int Have { get; }
     public int Need { get; }
     public int Missing => Math.Max(Need - Have, 0);
-    /// <summary>The wild piece that stands in, 0 when there is none for these stars.</summary>
+    /// <summary>The wild piece for this star rating, or 0 if there is none.</summary>
     public int WildPiece => Stars is >= 3 and <= 5 ? (int)ItemIdEnum.三星万能碎片 + Stars - 3 : 0;
     public int Card => ItemRange.CardOfPiece(Piece);
 
@@ -26,7 +26,7 @@ public sealed class CardMaking
         (Piece, Stars, Need, Have) = (piece, row?.stars ?? 0, row?.pieceCompose ?? 0, Store.GetItemCount(piece));
     }
 
-    /// <summary>Pays and gives in one go, or changes nothing. Tells how many pieces of the card's own were spent.</summary>
+    /// <summary>Spends the pieces and adds the card, or changes nothing. Returns how many of the card's own pieces were spent.</summary>
     public int Make()
     {
         var own = Math.Min(Have, Need);

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What capsule links do in battle for a while.</summary>
+/// <summary>The temporary bonuses that capsule links give in battle.</summary>
 internal static class CapsuleLinks
 {
     private const int GamblingLink = 8;
@@ -15,7 +15,7 @@ internal static class CapsuleLinks
         return sums;
     }
 
-    /// <summary>The first link that the hero has completed, without its duration.</summary>
+    /// <summary>The bonus of the first link that the hero has completed, without its duration.</summary>
     public static Dic_AttrAdd FirstBonus(int playerId, int level)
         => CommonMgr.mInstance.UI?.GetFinishedCapsuleLink(playerId) is [var first, ..]
             ? LinkBonuses(ConfigData.Instance.capsuleLinkConfigData[first][level]) : new Dic_AttrAdd();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A capsule is made of materials, some of which may be cards.</summary>
+/// <summary>Makes capsules from materials, some of which may be cards.</summary>
 public static class CapsuleMaking
 {
     private static DataManager Profile => DataManager.Instance;
@@ -8,10 +8,10 @@ public static class CapsuleMaking
 
     public static int Held(int itemId) => ItemRange.IsCard(itemId) ? Profile.GetCardNum(itemId) : Store.GetItemCount(itemId);
 
-    /// <summary>The first material of which there is too little.</summary>
+    /// <summary>The first material that the player doesn't have enough of.</summary>
     public static RewardAttr? Missing(IEnumerable<RewardAttr> recipe) => recipe.FirstOrDefault(static need => Held(need.itemId) < need.num);
 
-    /// <summary>False, and nothing spent, while a card that is needed is worn by a hero or on an expedition.</summary>
+    /// <summary>Returns false and spends nothing if a material is missing, or if a needed card is equipped or on an expedition.</summary>
     public static bool Make(int capsuleId, IReadOnlyList<RewardAttr> recipe)
     {
         if (Missing(recipe) != null) return false;

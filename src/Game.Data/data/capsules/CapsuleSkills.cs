@@ -25,13 +25,13 @@ internal static class CapsuleSkills
         => capsuleDttrLst.Select(attr => CardValues.Line(attr.derectAttrEnum.ToString(), attr.value, dttrNameColor, numColor, isAdd))
             .ToArray();
 
-    /// <summary>Keeps the order in which the player wants a hero's link skills.</summary>
+    /// <summary>Saves the order that the player chose for a hero's link skills.</summary>
     public static void SaveOrder(int roleId, List<int> listLinkId)
         => UPlayerUtils.Save(LinkOrderKey(roleId), SaveText.OfList(listLinkId, Texts.Of, '_'));
 
     /// <summary>
-    /// The link skills of a hero in the player's order. <paramref name="skillIndex"/> names those that come into question; null takes
-    /// the links that he has completed.
+    /// The link skills of a hero in the player's order. <paramref name="skillIndex"/> lists the candidates; null takes the links that the hero
+    /// has completed.
     /// </summary>
     public static List<CapsuleLinkSkill> InOrder(int roleId, List<int>? skillIndex)
     {
@@ -44,7 +44,7 @@ internal static class CapsuleSkills
         }
 
         var order = SaveText.List(UPlayerUtils.GetString(LinkOrderKey(roleId), ""), 1, numbers => numbers[0], '_');
-        // A saved order is dropped when it names a link that no longer exists.
+        // The saved order is ignored if it names a link that isn't a candidate any more.
         var first = order.TrueForAll(candidates.Contains) ? order.Where(levels.ContainsKey).Distinct() : [];
         return first.Union(levels.Keys).Select(link => new CapsuleLinkSkill(link, levels[link])).ToList();
     }

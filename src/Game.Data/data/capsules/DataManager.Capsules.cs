@@ -2,6 +2,6 @@ namespace Game.Data;
 
 public sealed partial class DataManager
 {
-    /// <summary>The one that the player is about to raise.</summary>
+    /// <summary>The capsule that is selected for an upgrade.</summary>
     public Capsule? upgradeCapsule;
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Which capsules the player owns, and in which slot of which hero they lie.</summary>
+/// <summary>Which capsules the player owns, and which hero has them in which slot.</summary>
 public static partial class DataManagerExternal
 {
     private static HeroGear<Capsule> capsules => PlayerGear.Capsules;
@@ -24,7 +24,7 @@ public static partial class DataManagerExternal
     public static OrderedDictionary<int, List<int>> GetCapsuleIndexDic(this DataManager instance) => capsuleIndexDic;
     public static OrderedDictionary<int, List<Capsule>> GetEquipedCapsule(this DataManager instance) => dir_equipCapsule;
 
-    /// <summary>The unused capsules, which are put in order: the best first.</summary>
+    /// <summary>Sorts the unused capsules in place, the best first, and returns them.</summary>
     public static List<Capsule> GetUnusedCapsule(this DataManager instance)
     {
         var sorted = PlayerGear.BestFirst(unusedCapsule).ToList();
@@ -33,7 +33,7 @@ public static partial class DataManagerExternal
         return unusedCapsule;
     }
 
-    /// <summary>The capsules of all heroes, the best first.</summary>
+    /// <summary>The equipped capsules of all heroes, the best first.</summary>
     public static List<Capsule> GetAllUsedCapsule(this DataManager instance)
         => dir_equipCapsule.Values.SelectMany(own => own)
             .OrderByDescending(capsule => capsule.star).ThenByDescending(capsule => capsule.level).ThenBy(capsule => capsule.index)

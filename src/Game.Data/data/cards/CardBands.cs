@@ -4,17 +4,17 @@ namespace Game.Data;
 public enum CardAttrColor { 无 = 0, 白 = 1, 绿 = 2, 蓝 = 3, 紫 = 4, 橙 = 5 }
 
 /// <summary>
-/// The luck of refining: five bands of bonuses that follow each other, from white to orange, and how often each comes. A bonus is a part of
-/// what the attribute is at the first level, in whole hundredths.
+/// The possible results of refining a card: five adjacent ranges of bonuses, from white to orange, with a weight for each. A bonus is a share
+/// of the attribute's value at level 1, in steps of 0.01.
 /// </summary>
 public sealed class CardBands(float[] weights, float[][] ranges)
 {
-    /// <summary>What is saved is a factor; its fraction is a little off the hundredth that was drawn.</summary>
+    /// <summary>The saved value is a factor (1 + bonus); rounding removes the floating-point error.</summary>
     public static float BonusOf(int cardId, int index, AttrEnum attr) => MathF.Round(CardValues.Percent(cardId, index, attr) - 1, 2);
 
     /// <summary>
-    /// The bonuses of a card that were drawn and paid for, line by line, until the player keeps or refuses them; empty for none. They wait
-    /// through a restart too, each card's for itself.
+    /// The bonuses that were drawn and paid for, one for each attribute of the card, while the player has neither kept nor refused them; empty
+    /// if there are none. They are saved for each card, and so survive a restart.
     /// </summary>
     public static float[] Drawn(int cardId, int index)
     {
@@ -38,19 +38,19 @@ public sealed class CardBands(float[] weights, float[][] ranges)
         return (CardAttrColor)(band + 1);
     }
 
-    /// <summary>Where it stands from the worst to the best, 0 to 1.</summary>
+    /// <summary>The position of a bonus between the worst (0) and the best (1).</summary>
     public float ShareOf(float bonus) => Math.Clamp((bonus - ranges[0][0]) / (ranges[^1][1] - ranges[0][0]), 0, 1);
 
     public float Draw() => Draw(CardAttrColor.白);
 
-    /// <summary>Nothing below a band.</summary>
+    /// <summary>Draws a bonus from the given band or a better one.</summary>
     public float Draw(CardAttrColor from)
     {
         var lowest = Math.Max((int)from - 1, 0);
         var left = Dice.Float(0, 1) * weights[lowest..].Sum();
         var band = lowest;
         while (band < weights.Length - 1 && left >= weights[band]) left -= weights[band++];
-        // Times 0.01 the first bonus of a band would fall just short of it.
+        // Divide by 100: multiplied by 0.01, the lowest bonus of a band would fall just below it.
         return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) / 100f;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What is fed to a card so that it rises: other cards, and experience books, which are listed like cards.</summary>
+/// <summary>The materials for levelling up a card: other cards, and experience books, which are listed like cards.</summary>
 internal static class CardFood
 {
     private const int MaterialSlots = 5;
@@ -30,8 +30,8 @@ internal static class CardFood
         => Enumerable.Range(0, MaterialSlots).Where(slot => At(profile, slot) == null).ToList();
 
     /// <summary>
-    /// What can still be fed: up to six books, then unused cards, the weakest first. While a card rises, it and cards above
-    /// <paramref name="LimitStart"/> stars are left out.
+    /// The materials that can still be added: up to six books, then unused cards, the weakest first. If a card is selected for levelling up, it
+    /// and all cards above <paramref name="LimitStart"/> stars are left out.
     /// </summary>
     public static List<Card> Choices(DataManager profile, CardAndSlotAttr type, int LimitStart)
     {
@@ -45,10 +45,10 @@ internal static class CardFood
 
     public static bool HasBooks => Array.Exists(Books, static book => UDataSupport.Instance.GetItemCount((int)book) > 0);
 
-    /// <summary>Each owned book, the big ones first.</summary>
+    /// <summary>One entry for each owned book, the largest kind first.</summary>
     public static List<Card> AllBooks() => OwnedBooks().ToList();
 
-    /// <summary>The experience that a card of so many stars needs from its first level on.</summary>
+    /// <summary>The total experience that a card with this number of stars needs from level 1 to <paramref name="level"/>.</summary>
     public static int ExperienceUpTo(int star, int level) => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(next => CardGrowth.Price(star, next));
 
     private static IEnumerable<Card> OwnedBooks()

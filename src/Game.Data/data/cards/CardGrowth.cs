@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// How a card rises: what its levels cost, how far experience reaches, and the step itself. From four stars on it waits at ten levels for
-/// each star until it is broken through.
+/// Levels up cards: the price of each level, how many levels the experience pays for, and the level-up itself. A card of four or more stars
+/// stops at its gate, ten levels for each star, until the player breaks it through.
 /// </summary>
 public static class CardGrowth
 {
@@ -14,31 +14,31 @@ public static class CardGrowth
     private static UDataSupport Store => UDataSupport.Instance;
     private static int Waiting => Store.GetItemCount(Pool);
 
-    /// <summary>What a card has stored, and what was won for whichever card rises next.</summary>
+    /// <summary>The experience stored in the card and in the shared pool, which goes to whichever card is levelled up next.</summary>
     public static int Experience(Card card) => card.cardExp + Waiting;
 
-    /// <summary>The experience that leads a card of so many stars from the level before to this one.</summary>
+    /// <summary>The experience that a card with this number of stars needs for the step from the previous level to this one.</summary>
     public static int Price(int star, int level)
         => USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.一星卡牌升级 + star - 1, level, UDealPayReason.升级, false)
             ?.priceInFragments?.Find(static part => part.itemId == Pool)?.Count ?? 0;
 
     public static int TopLevel(int cardId) => UDataManager.GetValueById<UDataItem>(cardId)?.levelLimit ?? 1;
 
-    /// <summary>The highest level before it has to be broken through.</summary>
+    /// <summary>The highest level that the card can reach before its breakthrough.</summary>
     public static int Gate(Card card)
         => card.star < GatedStars || CardValues.IsBrokenThrough(card.cardId, card.index) ? int.MaxValue : card.star * LevelsAStar;
 
-    /// <summary>Whether it waits to be broken through.</summary>
+    /// <summary>Whether the card needs its breakthrough before it can level up again.</summary>
     public static bool IsAtGate(Card card) => card.level == Gate(card);
 
-    /// <summary>The experience that a card or a book gives when it is fed.</summary>
+    /// <summary>The experience that a card or a book gives as material.</summary>
     public static int Worth(Card food)
     {
         if (ItemRange.IsCardBook(food.cardId)) return UDataManager.GetValueById<UDataItem>(food.cardId)!.pileAmount;
         return (int)ConfigData.Instance.cardConfigData[food.cardId][food.level].exp + CardFood.ExperienceUpTo(food.star, food.level) + food.cardExp;
     }
 
-    /// <summary>How many levels so much experience pays for, up to the card's last one. Those behind a gate count and cost too.</summary>
+    /// <summary>How many levels the experience pays for, up to the card's top level. Levels above the gate are included.</summary>
     public static CardReach Reach(Card card, int experience)
     {
         var (gate, top) = (Gate(card), TopLevel(card.cardId));
@@ -46,7 +46,7 @@ public static class CardGrowth
         while (level < top)
         {
             var next = Price(card.star, level + 1);
-            // What waits for any card pays only up to the gate.
+            // The shared pool only pays for levels up to the gate.
             var usable = level < gate ? experience : experience - Waiting;
             if (usable < price + next) return new CardReach(level - card.level, price, next);
             price += next;
@@ -55,7 +55,7 @@ public static class CardGrowth
         return new CardReach(level - card.level, price, 0);
     }
 
-    /// <summary>The books that bring the next level, the big ones first; null when all of them don't.</summary>
+    /// <summary>The books that are needed for the next level, the largest first; null if all of them together aren't enough.</summary>
     public static List<Card>? BooksForNextLevel(Card card)
     {
         var missing = Price(card.star, card.level + 1) - Experience(card);
@@ -70,8 +70,8 @@ public static class CardGrowth
     }
 
     /// <summary>
-    /// Feeds a card in one go and returns the levels that it paid for. Only what was really eaten counts; with the experience that waits in
-    /// the pool, what is left stays with the card.
+    /// Levels up a card with materials and returns the number of levels gained. Only materials that were really used up count. The card also
+    /// takes all experience from the shared pool, and keeps what is left over.
     /// </summary>
     public static int Feed(Card card, IReadOnlyList<Card> food)
     {
@@ -96,5 +96,7 @@ public static class CardGrowth
     }
 }
 
-/// <summary>Levels that are paid for, what they cost together, and what the one after them would cost; 0 after the last.</summary>
+/// <summary>
+/// The number of levels that are paid for, their total price, and the price of the level after them, which is 0 at the top level.
+/// </summary>
 public readonly record struct CardReach(int Levels, int Price, int Next);

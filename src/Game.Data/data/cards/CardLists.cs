@@ -1,14 +1,16 @@
 namespace Game.Data;
 
-/// <summary>The player's cards as the screens list them, by element and strength. A card of no element fits everywhere.</summary>
+/// <summary>
+/// The player's cards as the screens list them, by element and strength. A card without an element passes every element filter.
+/// </summary>
 internal static class CardLists
 {
     private const int HighestStar = (int)CardStar.五星;
 
-    /// <summary>The cards of all heroes, as the last full list found them; null before.</summary>
+    /// <summary>The equipped cards of all heroes at the last call of <see cref="Full"/>; null before the first one.</summary>
     public static List<Card>? usedCard { get; set; }
 
-    /// <summary>New views of all cards, wherever they are.</summary>
+    /// <summary>New <see cref="Card"/> objects for all owned cards, equipped or not.</summary>
     public static List<Card> All(CardAndSlotAttr type, bool fromBigToSmall)
     {
         var all =
@@ -20,7 +22,9 @@ internal static class CardLists
         return (fromBigToSmall ? sorted.ThenByDescending(card => card.cardId) : sorted.ThenBy(card => card.cardId)).ToList();
     }
 
-    /// <summary>The live map, or with false a copy in which the cards that no hero has come first.</summary>
+    /// <summary>
+    /// The owned copies by card id: the live map, or if <paramref name="isEquip"/> is false a copy of it that lists unequipped cards first.
+    /// </summary>
     public static OrderedDictionary<int, List<int>> Indexes(DataManager profile, bool isEquip)
     {
         if (isEquip) return PlayerGear.Cards.Owned.Indexes;
@@ -33,8 +37,8 @@ internal static class CardLists
     }
 
     /// <summary>
-    /// The full list. Element and expeditions sort out unused cards only; <paramref name="isUnEnquip"/> adds those of all heroes, and
-    /// then only cards up to <paramref name="LimitStar"/> count.
+    /// The full list. The filters for element and expeditions apply to unused cards only. <paramref name="isUnEnquip"/> adds the equipped cards
+    /// of all heroes, and limits the whole list to <paramref name="LimitStar"/> stars.
     /// </summary>
     public static List<Card> Full(
         CardAndSlotAttr type, bool fromBigToSmall, int LimitStar, bool isUnEnquip, bool includeExped, bool forExpetion)
@@ -52,15 +56,15 @@ internal static class CardLists
 
     public static List<Card>? Used() => usedCard;
 
-    /// <summary>All cards that are not away, with those of the heroes as the last full list found them.</summary>
+    /// <summary>All cards that aren't on an expedition, with the equipped ones as they were at the last call of <see cref="Full"/>.</summary>
     public static List<Card> AtHome()
         => PlayerGear.Cards.Unused.Concat(usedCard ?? []).Where(card => !ExpeditionCards.IsAway(card)).ToList();
 
-    /// <summary>Cards on an expedition don't count.</summary>
+    /// <summary>Counts the copies of a card, without unused ones that are on an expedition.</summary>
     public static int Count(int cardId)
         => Full(CardAndSlotAttr.全, true, HighestStar, true, false, false).Count(card => card.cardId == cardId);
 
-    /// <summary>All cards of the game by element, by stars.</summary>
+    /// <summary>All cards of the game by element, sorted by stars.</summary>
     public static Dictionary<CardAndSlotAttr, List<int>> ByElement()
     {
         var byElement = DataManagerExternal.AllCardIds.ToLookup(Element);

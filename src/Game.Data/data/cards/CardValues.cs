@@ -1,12 +1,12 @@
 namespace Game.Data;
 
 /// <summary>
-/// What a card adds to its hero: the values of its level, shifted by a percent of its own for each attribute, and the mark of its
-/// break-through.
+/// The attributes that a card adds to its hero: the values of its level, adjusted by a refining factor for each attribute. Also stores whether
+/// the card was broken through.
 /// </summary>
 internal static class CardValues
 {
-    /// <summary>In the order in which cards list them.</summary>
+    /// <summary>The attributes that a card can have, in display order.</summary>
     private static readonly (AttrEnum Attr, Func<Card_Data, float> Value, string Icon)[] CardAttributes =
     [
         (AttrEnum.体, row => row.life, "UI_icon_life"),
@@ -35,7 +35,7 @@ internal static class CardValues
         (AttrEnum.速, row => row.speed, "UI_icon_speed"),
     ];
 
-    /// <summary>1 leaves the attribute as the table has it; 1.2 adds a fifth of what it is at the first level.</summary>
+    /// <summary>The refining factor of an attribute: 1 keeps the value from the table, 1.2 adds 20 % of the value at level 1.</summary>
     public static float Percent(int cardId, int index, AttrEnum attrType)
         => UPlayerUtils.GetFloat(PercentKey(cardId, index, attrType), 1);
 
@@ -47,7 +47,9 @@ internal static class CardValues
         foreach (var attr in Enum.GetValues<AttrEnum>()) UPlayerUtils.DeleteKey(PercentKey(cardId, index, attr));
     }
 
-    /// <summary>The attributes above 0 in the row of the card's level; <paramref name="startData"/> is that of its first one.</summary>
+    /// <summary>
+    /// The card's attributes above 0. <paramref name="data"/> is the row of the card's level, <paramref name="startData"/> the row of level 1.
+    /// </summary>
     public static List<CardAttr> Of(Card_Data data, int index, Card_Data startData)
     {
         var list = new List<CardAttr>();
@@ -64,7 +66,7 @@ internal static class CardValues
     public static string[] Lines(List<CardAttr> cardAttrLst, string attrNameColor, string numColor, bool isAdd)
         => cardAttrLst.Select(attr => Line(attr.attrEnum.ToString(), attr.value, attrNameColor, numColor, isAdd)).ToArray();
 
-    /// <summary>Empty for what no card has.</summary>
+    /// <summary>The attribute's icon; empty for an attribute that no card has.</summary>
     public static string Icon(AttrEnum attr)
         => Array.Find(CardAttributes, entry => entry.Attr == attr).Icon ?? "";
 

@@ -3,8 +3,8 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     /// <summary>
-    /// What the cards of an owned hero add, as the screens show it: rounded, each attribute under its own name, and one that raises several
-    /// under theirs too.
+    /// What the equipped cards add to an owned hero, rounded as the screens show it. An attribute that raises several others is counted under
+    /// its own name and under theirs.
     /// </summary>
     public Dictionary<AttrEnum, int> CheckCardAdd(int playerId)
     {

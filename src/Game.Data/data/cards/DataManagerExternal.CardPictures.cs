@@ -7,8 +7,8 @@ public static partial class DataManagerExternal
     public const string effectCardPath = "UIPrefabs/LMRCard/";
 
     /// <summary>
-    /// Shows a card's picture, and its moving face when it has one. The caller keeps the face in <paramref name="obj_effectCard"/>
-    /// between calls; a card without one only hides it.
+    /// Shows a card's picture, and its animated face if it has one. The caller keeps that object in <paramref name="obj_effectCard"/> between
+    /// calls; for a card without an animated face it is only hidden.
     /// </summary>
     public static void ShowCard(
         this DataManager instance, int cardId, Transform parent, Vector3 scaleValue, int sortOrder, Image cardIcon,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Which cards lie in a hero's slots. An empty slot is for the caller to find.</summary>
+/// <summary>Which cards the heroes have in their slots. To equip a card, the caller has to pass an empty slot.</summary>
 public static partial class DataManagerExternal
 {
     public static OrderedDictionary<int, List<Card>> dir_equipedCard => cards.Worn;
@@ -18,11 +18,11 @@ public static partial class DataManagerExternal
     public static void SaveEquipedCard(this DataManager instance) => cards.SaveWorn();
     public static void SaveUnusedCard(this DataManager instance) => cards.SaveUnused();
 
-    /// <summary>Without <paramref name="Issend"/> nobody hears of it: for many cards at once.</summary>
+    /// <summary>Sends no event if <paramref name="Issend"/> is false, for example when many cards are equipped at once.</summary>
     public static void SetCardEquiped(this DataManager instance, int playerId, int cardId, int index, int cardPos, bool Issend)
     {
         if (cards.PutOn(playerId, cardId, index, cardPos) is not { } card) return;
-        // However many cards are put in within a moment, they sound once.
+        // Restart the sound, so that several cards equipped within a moment play it only once.
         instance.StopRoutine(nameof(DataManager.PlayEquipedCardSound));
         instance.StartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
         if (Issend) GearNews.Tell(new CardEquipedEvent(true, false, card));
@@ -35,7 +35,7 @@ public static partial class DataManagerExternal
         GearNews.Tell(new CardEquipedEvent(false, false, card));
     }
 
-    /// <summary>Nobody hears of it but the player.</summary>
+    /// <summary>Plays the sound, but sends no event.</summary>
     public static void SetAllCardUnEquiped(this DataManager instance, int playerId)
     {
         if (!dir_equipedCard.ContainsKey(playerId)) return;
@@ -66,12 +66,12 @@ public static partial class DataManagerExternal
     public static List<int> GetEquipCardSlotIndex(this DataManager instance, int playerId, int cardSlotCount)
         => cards.Slots(playerId, cardSlotCount, true);
 
-    /// <summary>Whether the hero has the card; hero 0 asks for any hero of the roster.</summary>
+    /// <summary>Whether the hero has the card equipped; hero 0 stands for any hero of the roster.</summary>
     public static bool IsCardEquiped(this DataManager instance, int cardId, int index, int playerId)
         => playerId != 0 ? cards.Find(playerId, cardId, index) != null
             : instance._savePlayers.Any(player => cards.Find(player.itemId, cardId, index) != null);
 
-    /// <summary>-1 when no hero has the card.</summary>
+    /// <summary>The hero who has the card equipped, or -1.</summary>
     public static int GetRoleByEquipCard(this DataManager instance, int cardId, int index)
     {
         for (var i = 0; i < ConfigData.Instance.roleConfigData.Count; i++)
@@ -82,7 +82,7 @@ public static partial class DataManagerExternal
         return -1;
     }
 
-    /// <summary>The slot on which a dragged card falls: the nearest one within <paramref name="yuzhi"/>, or -1.</summary>
+    /// <summary>The slot on which a dragged card is dropped: the nearest one within the distance <paramref name="yuzhi"/>, or -1.</summary>
     public static int GetMinCardSlotIndex(this DataManager instance, List<CardSlotPos>? cardSlotPos, Vector2 cardPos, float yuzhi)
         => DropPlace.Find(cardSlotPos, slot => slot.cardSlotIndex, slot => slot.cardSlotPos, cardPos, yuzhi);
 }

@@ -2,7 +2,7 @@ namespace Game.Data;
 
 public static partial class DataManagerExternal
 {
-    /// <summary>The cards of all heroes, as the last full list found them; null before.</summary>
+    /// <summary>The equipped cards of all heroes at the last call of <see cref="GetAllCardByAllRole"/>; null before the first one.</summary>
     public static List<Card>? usedCard => CardLists.usedCard;
 
     public static float GetCardAttrPecent(this DataManager instance, int cardId, int index, AttrEnum attrType)

@@ -16,11 +16,11 @@ public static partial class DataManagerExternal
 
     public static List<int> GetCard(this DataManager instance) => playerCard;
 
-    /// <summary>A new card, unused and with a passive skill of its own.</summary>
+    /// <summary>Adds a new, unused card with its own passive skill.</summary>
     public static void AddCardIndex(this DataManager instance, int itemId)
         => UDataSupport.Instance.SetCardSkillIndex(itemId, cards.Create(itemId));
 
-    /// <summary>Deletes a card with all that was saved of it, so that its index can be given again.</summary>
+    /// <summary>Deletes a card with all its saved data, so that its index can be used again.</summary>
     public static void RemoveCardIndex(this DataManager instance, int itemId, int index, int pos)
     {
         cards.Delete(itemId, index);
@@ -33,11 +33,11 @@ public static partial class DataManagerExternal
         UGameEventDispatcher.TellAll(new CardIndexChangeEvent(false, itemId, index));
     }
 
-    /// <summary>Whether the player still has this very card, or such a book.</summary>
+    /// <summary>Whether the player still owns this copy of a card, or at least one of these books.</summary>
     public static bool HasCard(this DataManager instance, int cardId, int index)
         => ItemRange.IsCardBook(cardId) ? UDataSupport.Instance.GetItemCount(cardId) > 0 : cardIndexDic.GetValueOrDefault(cardId)?.Contains(index) == true;
 
-    /// <summary>Whether there is such a card. Once an item has had cards and has none left, any index will do.</summary>
+    /// <summary>Whether the player owns this copy of a card. True for any index if the player once had copies but has none left.</summary>
     public static bool GetCardIndex(this DataManager instance, int itemId, int index, int pos)
         => cardIndexDic.TryGetValue(itemId, out var own) && (own.Count == 0 || own.Contains(index));
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Items that are joined into whole ones.</summary>
+/// <summary>Pieces, which are combined into cards, heroes or runes.</summary>
 public static partial class DataManagerExternal
 {
     private static readonly int[] HighRelicStones =
@@ -11,7 +11,7 @@ public static partial class DataManagerExternal
     private static IEnumerable<int> CardPieceIds
         => Enumerable.Range((int)ItemIdEnum.CardPieceStart, ConfigData.Instance.cardConfigData.Count);
 
-    /// <summary>The owned pieces of cards: those that make a card first, then by stars.</summary>
+    /// <summary>The owned card pieces: first those that are enough for a card, then by stars.</summary>
     public static List<CardPiece> GetCardPiece(this DataManager instance)
         => CardPieceIds.Where(id => UDataSupport.Instance.GetItemCount(id) > 0).Select(id => new CardPiece(id))
             .OrderByDescending(piece => piece.isCanCompose).ThenByDescending(piece => piece.star).ToList();
@@ -27,12 +27,12 @@ public static partial class DataManagerExternal
             || CardPieceIds.Contains(itemId)
             || DataManager.Instance.PlayerPieceIds.Contains(itemId);
 
-    /// <summary>Whether some pieces make a rune: the bag's red point.</summary>
+    /// <summary>Whether there are enough pieces for a rune, which shows the bag's red point.</summary>
     public static bool PackageRedP(this DataManager instance)
         => ItemRange.Ids(ItemIdEnum.RunePieceStart, ItemIdEnum.RunePieceEnd).Select(UDataManager.GetValueById<UDataItem>)
             .Any(row => row is { pieceCompose: > 0 } && UDataSupport.Instance.GetItemCount(row.id) >= row.pieceCompose);
 
-    /// <summary>The items that can stand for a group; null when there is no such group.</summary>
+    /// <summary>The items of a named group, or null if there is no such group.</summary>
     public static int[]? GetReplaceItem(this DataManager instance, ReplaceItem rItem)
         => rItem == ReplaceItem.神器高级石 ? [.. HighRelicStones] : null;
 }

@@ -4,7 +4,7 @@ namespace Game.Data;
 
 internal static class DropPlace
 {
-    /// <summary>The slot on which something dragged falls: the nearest one within reach, or -1.</summary>
+    /// <summary>The slot on which a dragged item is dropped: the nearest one within <paramref name="reach"/>, or -1.</summary>
     public static int Find<T>(List<T>? slots, Func<T, int> number, Func<T, Vector2> place, Vector2 drop, float reach)
     {
         if (slots is not { Count: > 0 }) return -1;

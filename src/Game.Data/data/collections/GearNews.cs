@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>What is seen and heard when something is put into a slot or taken out of it.</summary>
+/// <summary>Events and sounds for putting an item into a slot or taking it out.</summary>
 internal static class GearNews
 {
-    /// <summary>Cards are fed and fused: whoever fails to hear of it doesn't stop that.</summary>
+    /// <summary>A listener that throws doesn't interrupt the operation that the event belongs to.</summary>
     public static void Tell(UGameEvent news) => UGameEventDispatcher.TellAll(news);
 
     public static void PlayPutIn()

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The cards or the capsules: each lies in a slot of one hero or unused. Every change is saved at once.</summary>
+/// <summary>The player's cards or capsules. Each one is either in a slot of a hero or unused. Every change is saved immediately.</summary>
 internal sealed class HeroGear<T>(
     string ownedKey, string wornKey, string unusedKey, int slotsOfAHero, Func<int, int, int, T> make, Func<int, bool> isKnown)
     where T : class, IHeroGear
@@ -13,7 +13,7 @@ internal sealed class HeroGear<T>(
         unusedKey, text => SaveText.List(text, 3, Read(make)), list => SaveText.OfList(list, Write), (id, _) => isKnown(id));
 
     public OwnedPieces Owned { get; } = new(ownedKey);
-    /// <summary>By hero, in the order in which they were put on.</summary>
+    /// <summary>The equipped pieces of each hero, in the order in which they were equipped.</summary>
     public OrderedDictionary<int, List<T>> Worn => worn.Value;
     public List<T> Unused => unused.Value;
 
@@ -25,11 +25,11 @@ internal sealed class HeroGear<T>(
     public T? Find(int heroId, int itemId, int index) => Worn.GetValueOrDefault(heroId)?.Find(piece => Is(piece, itemId, index));
     public T? At(int heroId, int slot) => Worn.GetValueOrDefault(heroId)?.Find(piece => piece.Slot == slot);
 
-    /// <summary>Those of the hero's first slots that are taken, or those that are free.</summary>
+    /// <summary>Those of the hero's first <paramref name="count"/> slots that are taken, or those that are free.</summary>
     public List<int> Slots(int heroId, int count, bool isTaken)
         => Enumerable.Range(0, Math.Max(count, 0)).Where(slot => At(heroId, slot) != null == isTaken).ToList();
 
-    /// <summary>The index of the new piece, which lies unused.</summary>
+    /// <summary>Adds a new, unused piece and returns its index.</summary>
     public int Create(int itemId)
     {
         var index = Owned.Add(itemId);
@@ -47,7 +47,7 @@ internal sealed class HeroGear<T>(
         Owned.Save();
     }
 
-    /// <summary>Null when the hero can carry no more: then the piece stays where it is.</summary>
+    /// <summary>Equips a piece. Returns null and changes nothing if all slots of the hero are taken.</summary>
     public T? PutOn(int heroId, int itemId, int index, int slot)
     {
         if (!Worn.TryGetValue(heroId, out var carried)) Worn.Add(heroId, carried = []);
@@ -64,7 +64,7 @@ internal sealed class HeroGear<T>(
         return piece;
     }
 
-    /// <summary>Null when the hero doesn't carry it.</summary>
+    /// <summary>Unequips a piece. Returns null if the hero doesn't have it equipped.</summary>
     public T? TakeOff(int heroId, int itemId, int index)
     {
         if (Find(heroId, itemId, index) is not { } piece) return null;
@@ -76,7 +76,7 @@ internal sealed class HeroGear<T>(
         return piece;
     }
 
-    /// <summary>The hero leaves the map, and so his place in the saved order.</summary>
+    /// <summary>Unequips all pieces of a hero. This also removes the hero from the map, and so from the saved order.</summary>
     public void TakeAllOff(int heroId)
     {
         foreach (var piece in Worn[heroId])
@@ -93,7 +93,7 @@ internal sealed class HeroGear<T>(
     private static string Write(T piece) => $"{piece.ItemId}_{piece.Index}_{piece.Slot}";
     private static Func<int[], T> Read(Func<int, int, int, T> make) => numbers => make(numbers[0], numbers[1], numbers[2]);
 
-    /// <summary>A save ends where a hero carries more than he can.</summary>
+    /// <summary>Cuts the first hero with too many pieces down to the limit, and ignores all heroes after that one.</summary>
     private static OrderedDictionary<int, List<T>> UpToFullHero(OrderedDictionary<int, List<T>> heroes, int most)
     {
         for (var i = 0; i < heroes.Count; i++)

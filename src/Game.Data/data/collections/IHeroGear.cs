@@ -1,10 +1,10 @@
 namespace Game.Data;
 
-/// <summary>A card or a capsule, as the slots of the heroes see it.</summary>
+/// <summary>An item that can be put into a hero's slot: a card or a capsule.</summary>
 internal interface IHeroGear
 {
     int ItemId { get; }
     int Index { get; }
-    /// <summary>-1 when it lies in none.</summary>
+    /// <summary>The slot that the item is in, or -1.</summary>
     int Slot { get; set; }
 }

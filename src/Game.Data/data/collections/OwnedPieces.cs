@@ -1,15 +1,15 @@
 namespace Game.Data;
 
 /// <summary>
-/// What the player owns of cards, capsules or devices. Every unit of an item is a piece of its own, told apart by its index: one more
-/// than the last index of that item, or 0. An item without pieces keeps its empty list.
+/// The cards, capsules or devices that the player owns. Each copy of an item has its own index: one more than the last index of that item, or
+/// 0. An item without copies keeps its empty list.
 /// </summary>
 internal sealed class OwnedPieces(string key)
 {
     private readonly SavedCollection<OrderedDictionary<int, List<int>>> indexes = new(
         key, text => SaveText.Map(text, 1, numbers => numbers[0]), map => SaveText.OfMap(map, Texts.Of));
 
-    /// <summary>The items of which there are pieces.</summary>
+    /// <summary>The ids of all items that the player owns a copy of.</summary>
     public List<int> Ids { get; } = ListOfThisRun();
     public OrderedDictionary<int, List<int>> Indexes => indexes.Value;
 
@@ -21,12 +21,12 @@ internal sealed class OwnedPieces(string key)
         Ids.Clear();
         foreach (var id in itemIds)
         {
-            // Counting an item for the first time may grant what the player starts with, and that lists it.
+            // The first count of an item may grant the player's starting stock, which adds the id already.
             if (UDataSupport.Instance.GetItemCount(id) > 0 && !Ids.Contains(id)) Ids.Add(id);
         }
     }
 
-    /// <summary>The new piece's index. The caller saves.</summary>
+    /// <summary>Adds a copy and returns its index. The caller has to save.</summary>
     public int Add(int itemId)
     {
         if (!Indexes.TryGetValue(itemId, out var own)) Indexes.Add(itemId, own = []);
@@ -36,7 +36,7 @@ internal sealed class OwnedPieces(string key)
         return index;
     }
 
-    /// <summary>The caller saves.</summary>
+    /// <summary>The caller has to save.</summary>
     public void Remove(int itemId, int index)
     {
         if (!Indexes.TryGetValue(itemId, out var own)) return;
@@ -44,7 +44,7 @@ internal sealed class OwnedPieces(string key)
         if (own.Count == 0) Ids.Remove(itemId);
     }
 
-    /// <summary>A list that a new world finds empty.</summary>
+    /// <summary>A list that is cleared whenever the game world starts over.</summary>
     public static List<int> ListOfThisRun()
     {
         var list = new List<int>();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The cards and the capsules of the player, worn or not.</summary>
+/// <summary>The player's cards and capsules, equipped or not.</summary>
 internal static class PlayerGear
 {
     public const int CardSlots = 8;
@@ -13,7 +13,7 @@ internal static class PlayerGear
         "CapsuleIndexDic", "equipedCapsule", "unusedCapsule", CapsuleSlots, (id, index, pos) => new Capsule(id, index, pos),
         id => ConfigData.Instance.capsuleConfidData.ContainsKey(id));
 
-    /// <summary>Experience books lie among the cards.</summary>
+    /// <summary>Experience books are kept among the cards, and so count as cards here.</summary>
     public static bool IsCard(int id) => ItemRange.IsCardBook(id) || ConfigData.Instance.cardConfigData.ContainsKey(id);
 
     public static IOrderedEnumerable<Capsule> BestFirst(IEnumerable<Capsule> list)

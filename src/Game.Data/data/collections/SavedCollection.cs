@@ -1,8 +1,7 @@
 namespace Game.Data;
 
 /// <summary>
-/// A collection that the save store keeps as one text. It is read when somebody first needs it, so that nothing new can be saved over
-/// what was there, whoever comes first.
+/// A collection that is saved as one text. It is loaded at the first access, so that no change can overwrite a save that wasn't read yet.
 /// </summary>
 internal sealed class SavedCollection<T> where T : class
 {
@@ -13,7 +12,7 @@ internal sealed class SavedCollection<T> where T : class
     private T? value;
     private string unknown = "";
 
-    /// <summary><paramref name="isKnown"/> as <see cref="SaveText.Known"/> asks it.</summary>
+    /// <summary>For <paramref name="isKnown"/> see <see cref="SaveText.Known"/>.</summary>
     public SavedCollection(string key, Func<string, T> read, Func<T, string> write, Func<int, int, bool>? isKnown = null)
     {
         (this.key, this.read, this.write, this.isKnown) = (key, read, write, isKnown);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>Lookups with rules of their own. All others index the tables, which hold every key that the game can build.</summary>
+/// <summary>
+/// Lookups that do more than index a table. All other code indexes the tables directly, as they hold every key that the game can build.
+/// </summary>
 public sealed partial class ConfigData
 {
     /// <summary>The hero's attribute points; with <paramref name="isShow"/> those of a fully grown hero.</summary>
@@ -15,7 +17,7 @@ public sealed partial class ConfigData
         return rolePointLevelData[rank][Math.Clamp(point, profile.GetMinPointLevel(roleId), profile.GetMaxPointLevel(roleId))];
     }
 
-    /// <summary>What a level of a mode gives, made anew at each call; null when the table has no such row.</summary>
+    /// <summary>The drops of a level in a mode, as a new object for each call; null if the table has no such row.</summary>
     public StageProduceItem? GetStageProductConfigByLevel(string levelModel, int level)
     {
         foreach (var row in levelProduceConfigList)
@@ -28,7 +30,7 @@ public sealed partial class ConfigData
 
     public static Rune_Data GetRuneData(int id, int index) => Instance.runeConfigData[id][index];
 
-    /// <summary>"id,name,min,max,chance;...".</summary>
+    /// <summary>Parses "id,name,min,max,chance;...".</summary>
     public List<ItemList> GetItemList(string s)
     {
         var culture = CultureInfo.InvariantCulture;
@@ -36,7 +38,10 @@ public sealed partial class ConfigData
             int.Parse(part[0], culture), part[1], int.Parse(part[2], culture), int.Parse(part[3], culture), float.Parse(part[4], culture))).ToList();
     }
 
-    /// <summary>A text of lines that end with carriage returns: names in the first, then rows by their first value.</summary>
+    /// <summary>
+    /// Reads a comma-separated text whose lines end with carriage returns. The first line holds the column names; the rows are keyed by their
+    /// first value.
+    /// </summary>
     public Dictionary<string, Dictionary<string, string>> ReadTxt(string path)
     {
         var text = Content.Text(path) ?? throw new InvalidDataException($"{path}: there is no such text");

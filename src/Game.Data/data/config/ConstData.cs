@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Where the tables lie, and the layers of the battle.</summary>
+/// <summary>The paths of the tables, and the physics layers of the battle.</summary>
 public static class ConstData
 {
     public const string RoleCofigDataPath = "ConfigData/Hero_Data";

@@ -13,7 +13,9 @@ public static class ReadXML<T> where T : class, new()
     private static readonly Dictionary<string, FieldInfo> Fields =
         typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(field => field.Name);
 
-    /// <summary>The attributes of the last row: the next one mostly has the same in the same order, often with the same value.</summary>
+    /// <summary>
+    /// A cache of the last row's attributes: the next row mostly has the same ones in the same order, often with the same values.
+    /// </summary>
     private static readonly List<Column> Columns = [];
 
     private static string path = "";
@@ -60,7 +62,7 @@ public static class ReadXML<T> where T : class, new()
 
     private static void SetField(Column column, XmlReader attribute)
     {
-        // The reader gives one and the same string for a name.
+        // The reader returns the same string object for the same name, so comparing references is enough.
         var name = attribute.Name;
         if (!ReferenceEquals(column.Name, name)) (column.Name, column.Field, column.Text) = (name, Fields.GetValueOrDefault(name), null);
         if (column.Field is not { } field) return;
@@ -77,7 +79,7 @@ public static class ReadXML<T> where T : class, new()
     private static object? Parsed(Type type, string text)
     {
         if (type == typeof(string)) return text;
-        // Whole numbers are read much faster, and most are whole.
+        // Try a whole number first: most values are whole, and parsing them is much faster.
         var isWhole = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole);
         if (type == typeof(int)) return isWhole ? SmallNumbers.Int(whole) : null;
         if (isWhole) return SmallNumbers.Float(whole);

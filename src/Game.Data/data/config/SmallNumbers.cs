@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Numbers that stand in the tables again and again, as objects: a new one each time would cost a collection.</summary>
+/// <summary>Cached boxed numbers. The tables repeat small numbers so often that boxing each one would cause garbage collections.</summary>
 internal static class SmallNumbers
 {
     private const int Count = 2000;

@@ -1,7 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// What starts afresh with each day: one row for each value, by its save key. Whoever reads a value and the new day both look here.
+/// The values that are reset every day, by save key, with the value that each day starts with. It is also the default of a value that was never
+/// saved.
 /// </summary>
 internal static class DailyValues
 {
@@ -9,12 +10,12 @@ internal static class DailyValues
 
     private static readonly OrderedDictionary<string, int> AtStart = new()
     {
-        // Attempts and refreshes left.
+        // Attempts and refreshes left, but StoreCount counts refreshes made, from 1.
         ["jueDouTime"] = 2, ["todayFreeBossTimes"] = 3, ["todayEnergyTime"] = 3, ["isGetChangeRoleNum"] = 3, ["isAddEquipLevel"] = 2,
         ["shopVideoTimes"] = 5, ["MedalCount"] = 5, ["StoreCount"] = 1,
         ["FreeNomallNum"] = 5, ["zhekouchoujiang"] = 1, ["freeNormalNum"] = 3, ["cardDrawsLeft"] = 2, ["fiveCardDrawsLeft"] = 1,
 
-        // What was done and seen.
+        // Counters of what was done and shown.
         ["todayTiLiBuyTimes"] = 0, ["todayTiLiFillTimes"] = 0, ["todayFreeWashTimes"] = 0, ["EquipLevelTime"] = 0,
         ["chouJiangQuanNormalNum"] = 0, ["diamondSpeciualNum"] = 0,
         ["haveShowedFreeGiftTimes"] = 0, ["haveShowedWeiSiGiftTimes"] = 0, ["haveShowedLuoKeGiftTimes"] = 0, ["haveShowedSaierGiftTimes"] = 0,
@@ -25,21 +26,21 @@ internal static class DailyValues
         ["curWatchVideo_holyLackItem"] = 0, ["curWatchVideo_deviceLackItem"] = 0, ["curWatchVideo_getRolePiece"] = 0,
         ["curWatchVideo_cardFreeUp"] = 0, ["watchVideo_RefreshShop"] = 0, ["WatchVideo_ResultAddReward"] = 0,
 
-        // Flags. The last two are stored the other way round: 0 is true.
+        // Flags. The last two are stored inverted: 0 is true.
         ["isGetTodaySevenDayReward"] = 0, ["isGetOppoSevenDayReward"] = 0, ["isGetDayRewardOppo"] = 0,
         ["isTodayFirstIn"] = 0, ["IsFirstDiamond"] = 0,
     };
 
     public static int Get(string key) => UPlayerUtils.GetInt(key, AtStart[key]);
 
-    /// <summary>What each day begins with.</summary>
+    /// <summary>The value that each day starts with.</summary>
     public static int Full(string key) => AtStart[key];
 
-    /// <summary>Whether a new day has begun since the last one that was told so; it is told once.</summary>
+    /// <summary>Whether a new day has begun since the last call that returned true. Returns true only once for each day.</summary>
     public static bool HasNewDay()
     {
         var now = GameClock.Now;
-        // A last day that lies ahead becomes this one, over the end of the year too.
+        // Saved.Date moves a last day in the future back to today. Comparing whole dates also works across the end of the year.
         if (now.Date <= Saved.Date(LastDay).Date) return false;
         Saved.SetDate(LastDay, now);
         return true;

@@ -17,7 +17,7 @@ public sealed partial class DataManager
     public int watchVideoo_pushMaxPerDay_loginVideo = 3;
     /// <summary>Minutes of play before the first login video is offered, and after one that was watched.</summary>
     public float watchVideo_playCd_loginVideo = 5;
-    /// <summary>Minutes after one that was closed.</summary>
+    /// <summary>Minutes until the next login video after one was closed.</summary>
     public float watchVideo_closeCd_loginVideo = 2;
     public bool isUsePlayCd = true;
     public int watchVideo_cardFreeUp = 20;

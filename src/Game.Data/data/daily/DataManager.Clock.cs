@@ -10,12 +10,12 @@ public sealed partial class DataManager
     public DateTime lastBoxTime { get => Saved.Date("BoxTime"); set => Saved.SetDate("BoxTime", value); }
     public DateTime SweepingTime { get => Saved.Date("SweepingTime"); set => Saved.SetDate("SweepingTime", value); }
 
-    /// <summary>The tower's clock.</summary>
+    /// <summary>The current time for the rules of the tower.</summary>
     public DateTime EndlessTime => testEndless ? Time.Clock.Now : GetCurSeverTime();
 
     public DateTime GetCurSeverTime() => GameClock.Now;
 
-    /// <summary>0 takes the device's clock, anything else the server's.</summary>
+    /// <summary>Selects the clock: 0 for the device's, anything else for the server's.</summary>
     public void SetBoolSeverTime(int sever) => UPlayerUtils.Save("SeverTime", sever);
 
     /// <summary>Marks today as played in the tower.</summary>

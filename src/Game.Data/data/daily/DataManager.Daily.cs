@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Data;
 
-/// <summary>What a day allows and what it has seen. Read on a new day, all of it starts afresh, as <see cref="DailyValues"/> says.</summary>
+/// <summary>Daily limits and counters. The first one that is read on a new day resets them all, as <see cref="DailyValues"/> says.</summary>
 public sealed partial class DataManager
 {
     private const int ResourceLevels = 3;
@@ -44,37 +44,37 @@ public sealed partial class DataManager
     public bool isGetOppoSevenDayReward { get => Today() == 1; set => Set(value); }
     public bool isGetDayRewardOppo { get => Today() == 1; set => Set(value); }
 
-    /// <summary>Runs of the team levels.</summary>
+    /// <summary>Attempts at the team levels.</summary>
     public int EquipLevelTime { get => Today(); set => Keep(value); }
 
     /// <summary>Attempts at the boss challenge, by difficulty.</summary>
     public int[] bossChallengeTimes { get => TodayList(bossChallengeRewards.Length); set => SaveList(value); }
 
-    /// <summary>Attempts at the resource levels, by what they give.</summary>
+    /// <summary>Attempts at the resource levels, by resource.</summary>
     public int[] ResChallengeTimes { get => TodayList(ResourceLevels); set => SaveList(value); }
 
-    // New goods in the shop's two stores.
+    // The shop's two stores: refreshes left of the medal store, and refreshes made of the other one, counted from 1.
     public int MedalCount { get => Today(); set => Keep(value); }
     public int StoreCount { get => Today(); set => Keep(value); }
 
-    // The summoning hall: draws made, free ones left, and whether one ticket is still to be had for less.
+    // The summoning hall: draws made, free draws left, and whether the discounted ticket is still available.
     public int chouJiangQuanNormalNum { get => Today(); set => Keep(value); }
     public int diamondSpeciualNum { get => Today(); set => Keep(value); }
     public int FreeNomallNum { get => Today(); set => Keep(value); }
     public int FreeNomalMax => DailyValues.Full(nameof(FreeNomallNum));
     public int zhekouSpeciualNum { get => Today("zhekouchoujiang"); set => Keep(value, "zhekouchoujiang"); }
 
-    // The table of cards: draws left.
+    // The card draws: free and other draws left.
     public int freeCardDraws { get => Today("freeNormalNum"); set => Keep(value, "freeNormalNum"); }
     public int freeCardDrawsADay => DailyValues.Full("freeNormalNum");
     public int cardDrawsLeft { get => Today(); set => Keep(value); }
     public int fiveCardDrawsLeft { get => Today(); set => Keep(value); }
 
-    // These show yesterday's value until another daily one is read.
+    // Reading these doesn't check for a new day: they keep yesterday's value until another daily value is read.
     public bool isTodayFirstIn { get => Saved.FirstFlag("isTodayFirstIn"); set => Saved.SetFirstFlag("isTodayFirstIn", value); }
     public bool IsFirstDiamond { get => Saved.FirstFlag("IsFirstDiamond"); set => Saved.SetFirstFlag("IsFirstDiamond", value); }
 
-    /// <summary>1 from the first look at PVP on; the next day makes it 2, and the lobby explains it.</summary>
+    /// <summary>1 once the player has seen the first PVP hints. The next day makes it 2, and the lobby gives its PVP hint.</summary>
     public int SecondPvpIndex
     {
         get
@@ -85,7 +85,7 @@ public sealed partial class DataManager
         set => Keep(value);
     }
 
-    /// <summary>It looks at the day too, but no new day gives it back.</summary>
+    /// <summary>Reading it also checks for a new day, but the daily reset doesn't restore this value.</summary>
     public int todayElementTime
     {
         get

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The days of the endless tower, its reward box and its sweep.</summary>
+/// <summary>Checks for a new day in the endless tower, its reward box and its sweep.</summary>
 public static partial class DataManagerExternal
 {
     public static bool IsSecDay(this DataManager instance) => IsNewDay(DataManager.Instance.lastEndlessTime);

@@ -1,9 +1,11 @@
 namespace Game.Data;
 
-/// <summary>The present moment for every daily rule, timer and offer: the server's on a phone, the computer's own elsewhere.</summary>
+/// <summary>The current time for all daily rules, timers and offers: the server's time on a phone, the computer's own elsewhere.</summary>
 internal static class GameClock
 {
-    /// <summary>The first look at the server's clock has been taken.</summary>
+    /// <summary>
+    /// Whether the server's time was read before. The first read returns the start time itself, later ones add the running time.
+    /// </summary>
     private static bool isHaveGetSever;
 
     static GameClock() => World.Emptied += () => isHaveGetSever = false;

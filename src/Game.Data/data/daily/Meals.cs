@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Three bowls of stamina a day: free while they are hot, for a few diamonds once they are cold.</summary>
+/// <summary>Three portions of stamina a day: each is free during its own hours, and costs a few diamonds after them.</summary>
 public static class Meals
 {
     public const int Stamina = (int)ItemIdEnum.能量;
@@ -8,14 +8,14 @@ public static class Meals
     public const int ColdPrice = 10;
     private const int HoursOfEach = 6;
 
-    /// <summary>Those eaten today, in their order.</summary>
+    /// <summary>The meals taken today, in the order in which they were taken.</summary>
     public static List<int> Eaten
         => [.. DataManager.Instance.DayTiliGetTime.Split('_').Skip(1).Select(static meal => Texts.ToInt(meal))];
 
-    /// <summary>The one on the table; at night it is still the last that was.</summary>
+    /// <summary>The meal that is free now. From 0 to 6 o'clock there is none, and <paramref name="before"/> is returned.</summary>
     public static int Now(int before) => DataManager.Instance.GetCurSeverTime().Hour / HoursOfEach is > 0 and var part ? part - 1 : before;
 
-    /// <summary>False for one that was eaten already.</summary>
+    /// <summary>Returns false if this meal was taken today already.</summary>
     public static bool Eat(int meal)
     {
         if (Eaten.Contains(meal)) return false;

@@ -3,7 +3,9 @@ namespace Game.Data;
 /// <summary>What the player would gain by changing devices.</summary>
 public static class BetterDevices
 {
-    /// <summary>Those that beat what is worn, in the order in which they were chosen: the last one for a slot is the best for it.</summary>
+    /// <summary>
+    /// The unused devices that are stronger than the equipped ones. If there are several for a slot, the last one is the best.
+    /// </summary>
     public static List<Device> Of(DataManager profile)
     {
         var best = profile.devices.ToDictionary(worn => worn.Key, worn => profile.GetDevicePower(worn.Value));

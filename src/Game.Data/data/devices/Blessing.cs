@@ -1,11 +1,13 @@
 namespace Game.Data;
 
-/// <summary>The luck with which a device slot grows: each failure leaves some blessing, and enough of it makes sure of one step.</summary>
+/// <summary>
+/// The chance of raising a device slot's level. Each failure adds blessing points; once they are full, the next attempt succeeds for certain.
+/// </summary>
 public static class Blessing
 {
     public const int Full = 100;
     private const int Item = (int)ItemIdEnum.祝福值;
-    /// <summary>The lower the slot, the more a failure leaves; so much is left at the top.</summary>
+    /// <summary>The average points for a failure at the slot's highest level. Each level below it adds one.</summary>
     private const int AtTheTop = 3;
     private const int Spread = 2;
 
@@ -24,7 +26,7 @@ public static class Blessing
         return chance >= 1 || Dice.Unit() < chance;
     }
 
-    /// <summary>All that a step asks for. Whoever lacks a part of it may not try.</summary>
+    /// <summary>Everything that an attempt costs. The player needs all of it to try.</summary>
     public static List<UInternalItem> Needs(UPayItem price)
     {
         List<UInternalItem> needs = [.. price.priceInFragments ?? []];
@@ -33,20 +35,20 @@ public static class Blessing
         return needs;
     }
 
-    /// <summary>A failure costs as much as a success.</summary>
+    /// <summary>Pays for a failed attempt, which costs as much as a successful one, and adds the blessing points.</summary>
     public static void Fail(int slotItem, UPayItem price)
     {
         foreach (var need in Needs(price)) Store.UseItemCount(need.itemId, need.Count);
         Grow(slotItem);
     }
 
-    /// <summary>What a failure leaves.</summary>
+    /// <summary>Adds the blessing points for a failure.</summary>
     public static void Grow(int slotItem)
     {
         var limit = UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit;
         Store.AddItemCount(Item, limit + AtTheTop - Store.GetItemLevel(slotItem) + Dice.Int(-Spread, Spread + 1));
     }
 
-    /// <summary>After a step that it made sure of.</summary>
+    /// <summary>Uses up the points after an attempt that succeeded because of them.</summary>
     public static void Spend() => Store.UseItemCount(Item, Full);
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The devices in their slots. They serve all heroes, so no hero's id makes a difference.</summary>
+/// <summary>The equipped devices. All heroes share them, so the hero ids that are passed here make no difference.</summary>
 public sealed partial class DataManager
 {
     private const int FirstDeviceSlot = (int)ItemIdEnum.头冠槽;
@@ -8,7 +8,7 @@ public sealed partial class DataManager
     /// <summary>How likely each extra attribute is, in the order of <see cref="DerectAttrEnum"/>.</summary>
     public float[] devicesAdditiveAttrWeight = [1, 1, 1, 1, 1, 1, 1];
 
-    /// <summary>By slot, 0 to 5. Whoever changes it saves it.</summary>
+    /// <summary>The equipped devices by slot, 0 to 5. Call <see cref="SaveDevices"/> after a change.</summary>
     public OrderedDictionary<int, Device> devices = [];
     private string unknownDevices = "";
 

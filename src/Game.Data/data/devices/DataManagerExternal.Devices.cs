@@ -12,7 +12,7 @@ public static partial class DataManagerExternal
         => ownedDevices.ListIds(
             ItemRange.Ids(ItemIdEnum.DeviceStart, ItemIdEnum.DeviceEnd).Where(id => UDataManager.GetValueById<UDataItem>(id) != null));
 
-    /// <summary>Devices that lack extra attributes get new ones.</summary>
+    /// <summary>Loads the owned devices. Those that lack extra attributes get new ones.</summary>
     public static void LoadDevicesIndexDic(this DataManager instance)
     {
         ownedDevices.Load();
@@ -39,7 +39,7 @@ public static partial class DataManagerExternal
         ownedDevices.Save();
     }
 
-    /// <summary>The device must lie in no slot.</summary>
+    /// <summary>Deletes a device, which must not be equipped.</summary>
     public static void RemoveDeviceIndex(this DataManager instance, int itemId, int index)
     {
         ownedDevices.Remove(itemId, index);
@@ -50,12 +50,12 @@ public static partial class DataManagerExternal
     public static bool IsDeviceEquiped(this DataManager instance, int playerId, int deviceId, int index)
         => instance.devices.Values.Any(device => device.deviceId == deviceId && device.index == index);
 
-    /// <summary>Whether the player still owns a device and wears it nowhere.</summary>
+    /// <summary>Whether the player still owns the device and doesn't have it equipped.</summary>
     public static bool IsDeviceSpare(this DataManager instance, Device device)
         => devicesIndexDic.GetValueOrDefault(device.deviceId)?.Contains(device.index) == true
             && !instance.IsDeviceEquiped(0, device.deviceId, device.index);
 
-    /// <summary>Whether it is spare and in no wash that waits for its answer: only such a one can be put on, melted or used up.</summary>
+    /// <summary>Whether the device is spare and not the material of a pending wash. Only then can it be equipped, melted or used up.</summary>
     public static bool IsDeviceFree(this DataManager instance, Device device)
         => instance.IsDeviceSpare(device)
             && (DeviceWash.Waiting is not var (_, _, washed, _) || (washed.deviceId, washed.index) != (device.deviceId, device.index));
@@ -73,7 +73,7 @@ public static partial class DataManagerExternal
         return free.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
     }
 
-    /// <summary>Those up to a level.</summary>
+    /// <summary>The free devices up to a level, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId, int level)
         => instance.GetUnusedDevices(playerId).FindAll(device => device.level <= level);
 }

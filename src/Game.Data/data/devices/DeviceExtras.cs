@@ -60,7 +60,7 @@ internal static class DeviceExtras
         return 1;
     }
 
-    /// <summary>By this number devices are compared. Cooldown doesn't count.</summary>
+    /// <summary>The power by which devices are compared. Cooldown doesn't count.</summary>
     public static int Power(Device device)
     {
         var row = ConfigData.Instance.deviceConfigData[device.deviceId];
@@ -72,7 +72,7 @@ internal static class DeviceExtras
         return (int)(float)power;
     }
 
-    /// <summary>What a point of an attribute adds to that number.</summary>
+    /// <summary>What one point of an attribute adds to <see cref="Power"/>.</summary>
     public static float Worth(DerectAttrEnum attr) => attr switch
     {
         DerectAttrEnum.攻击力 => 4,
@@ -86,7 +86,7 @@ internal static class DeviceExtras
     public static int PiecesOfSet(Device_Data device)
         => ConfigData.Instance.deviceUnityData[device.unity_id].attrLength;
 
-    /// <summary>How many pieces of a set lie in the slots.</summary>
+    /// <summary>How many pieces of a set are equipped.</summary>
     public static int WornOfSet(DataManager profile, int deviceUnityId)
         => profile.devices.Values.Count(device => ConfigData.Instance.deviceConfigData[device.deviceId].unity_id == deviceUnityId);
 
@@ -94,13 +94,13 @@ internal static class DeviceExtras
     {
         var draw = Dice.Float(0, SumOfFirst(weights, weights.Length));
         var kind = 1;
-        // The highest draw of all belongs to the last kind that can be drawn.
+        // The highest possible draw falls to the last kind that has a weight.
         var last = Array.FindLastIndex(weights, weight => weight > 0) + 1;
         while (kind < last && SumOfFirst(weights, kind) <= draw) kind++;
         return kind;
     }
 
-    /// <summary>Null, for the highest draw of all, gives no attribute.</summary>
+    /// <summary>Returns null for the highest possible draw: the device then gets no attribute.</summary>
     private static int? DrawGrade(int highest)
     {
         var draw = Dice.Unit();

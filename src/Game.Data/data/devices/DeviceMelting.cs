@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Takes devices apart for what lies in them. What is worn, or gone by now, is left alone.</summary>
+/// <summary>Melts devices down for their materials. Devices that are equipped or no longer owned are skipped.</summary>
 public static class DeviceMelting
 {
-    /// <summary>Tells what came out, one entry for each item.</summary>
+    /// <summary>Returns the materials that the player got, one entry for each item.</summary>
     public static List<RewardAttr> Melt(DataManager profile, IEnumerable<Device> devices)
     {
         var found = new OrderedDictionary<int, int>();

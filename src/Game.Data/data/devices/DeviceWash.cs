@@ -1,15 +1,15 @@
 namespace Game.Data;
 
-/// <summary>One extra attribute of a device goes, one of another device comes. The other one is used up.</summary>
+/// <summary>Replaces an extra attribute of an equipped device with one of another device, which is used up.</summary>
 public static class DeviceWash
 {
-    /// <summary>The diamonds for which a line that has come goes again.</summary>
+    /// <summary>The price in diamonds for refusing the new attribute and keeping the old one.</summary>
     public const int KeepPrice = 10;
     private const string Drawn = "drawnWash";
 
     /// <summary>
-    /// Which line of the worn device goes and which one of the material comes, until the player answers. It waits through a restart too, and
-    /// meanwhile the material is not to be had for anything else.
+    /// The pending wash, while the player has neither accepted nor refused it: which attribute of the equipped device is replaced with which
+    /// one of the material. It is saved, and the material can't be used for anything else meanwhile.
     /// </summary>
     public static (Device Worn, int Goes, Device Material, int Comes)? Waiting
     {
@@ -27,10 +27,10 @@ public static class DeviceWash
     public static float Weight(Device material, DeviceAdditiveAttrInfo extra)
         => ConfigData.Instance.deviceAdditiveAttrData[material.level][extra.stars][extra.attrType].weight;
 
-    /// <summary>What a line adds to a device's power.</summary>
+    /// <summary>What an extra attribute adds to a device's power.</summary>
     public static float Worth(DeviceAdditiveAttrInfo extra) => extra.attrValue * DeviceExtras.Worth((DerectAttrEnum)extra.attrType);
 
-    /// <summary>Which attribute comes; null for the highest draw of all, and where there is none.</summary>
+    /// <summary>Draws one of the material's attributes by weight. Null for the highest possible draw, or if there are none.</summary>
     public static int? Draw(IReadOnlyList<float> weights)
     {
         var draw = Dice.Float(0, weights.Sum());
@@ -42,11 +42,13 @@ public static class DeviceWash
         return null;
     }
 
-    /// <summary>The attribute as it would be on the worn device.</summary>
+    /// <summary>The attribute as it would be on the equipped device, with its grade there.</summary>
     public static DeviceAdditiveAttrInfo On(Device worn, DeviceAdditiveAttrInfo extra)
         => new(DataManager.Instance.GetDeviceAddtiveStar(worn, extra), extra.attrType, extra.attrValue);
 
-    /// <summary>The new attribute takes the last place. False, and nothing has changed, when the material isn't free any more.</summary>
+    /// <summary>
+    /// Replaces the attribute and puts the new one last. Returns false and changes nothing if the material is no longer free.
+    /// </summary>
     public static bool Exchange(DataManager profile, Device worn, int goes, Device material, int comes)
     {
         var extras = worn.DeviceAdditiveAttrInfoLst;

@@ -1,28 +1,34 @@
 namespace Game.Data;
 
-/// <summary>The devices of the first visit to the workshop: a suit for a beginner, and what the slots of an older save are worth.</summary>
+/// <summary>
+/// The devices that the player gets at the first visit to the workshop: a full set for a beginner, or devices in exchange for the slot levels
+/// of an older save.
+/// </summary>
 public static class FirstDevices
 {
     private const string Done = "OLDVERSION";
     private const int LevelsOfATier = 10;
     private const int Tiers = 6;
-    /// <summary>Weapon, head, chest, legs, cloak, trinket.</summary>
+    /// <summary>The order in which slots are converted: weapon, head, chest, legs, cloak, trinket.</summary>
     private static readonly int[] Order = [4, 0, 1, 2, 3, 5];
 
     public static bool AreDue => !Saved.Flag(Done);
 
-    /// <summary>A beginner gets one for each slot and wears it.</summary>
+    /// <summary>Gives a beginner one device for each slot and equips it.</summary>
     public static List<RewardAttr> Dress(DataManager profile, IEnumerable<int> devices)
         => profile.devices.Count > 0 ? [] : [.. devices.Select((device, slot) => Wear(profile, slot, device))];
 
-    /// <summary>Slots that were strong before there were devices bring one of their tier, and begin anew. By slot, then tier.</summary>
+    /// <summary>
+    /// Converts the slots of a save from before there were devices: each gives a device of its tier and falls back to its first level.
+    /// <paramref name="devices"/> holds the device ids by slot, then tier.
+    /// </summary>
     public static List<RewardAttr> Convert(DataManager profile, int[][] devices)
     {
         List<RewardAttr> given = [];
         foreach (var slot in Order)
         {
             var slotItem = profile.GetDevicePosId(slot);
-            // The saved level: slots could rise higher then.
+            // Read the saved level directly: slots could reach higher levels then.
             var tier = GetNumByLevel(UPlayerUtils.GetInt(UDataSupportImpl.LevelKey(slotItem), 0));
             if (tier < 1) continue;
             UDataSupport.Instance.ResetItemLevel(slotItem);
@@ -31,7 +37,7 @@ public static class FirstDevices
         return given;
     }
 
-    /// <summary>Both happen once in the life of a save.</summary>
+    /// <summary>Saves the devices and marks the conversion as done, as it happens only once for each save.</summary>
     public static void Settle(DataManager profile)
     {
         profile.SaveDevices();

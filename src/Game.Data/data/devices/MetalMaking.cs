@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>Five of a metal make one of the next: iron, steel, adamant.</summary>
+/// <summary>Combines five of a metal into one of the next: iron, steel, adamant.</summary>
 public static class MetalMaking
 {
     public const int ForOne = 5;
     public const int Iron = (int)ItemIdEnum.精铁石;
     public const int Adamant = (int)ItemIdEnum.金刚石;
 
-    /// <summary>False, and nothing is spent, without enough of the metal before it.</summary>
+    /// <summary>Returns false and spends nothing if there isn't enough of the previous metal.</summary>
     public static bool Make(int metal, int count)
     {
         if (metal is <= Iron or > Adamant || count < 1 || !UDataSupport.Instance.UseItemCount(metal - 1, ForOne * count)) return false;

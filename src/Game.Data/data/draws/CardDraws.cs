@@ -1,7 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// What draws of cards bring. Five cards hold at least one of three stars, and every tenth time one of four, unless one came before.
+/// Draws cards. Five cards hold at least one of three stars, and every tenth time one of four, unless one came in the draws since the last
+/// tenth.
 /// </summary>
 public static class CardDraws
 {
@@ -9,11 +10,15 @@ public static class CardDraws
     private const int GoodCard = 3;
     private const int GreatCard = 4;
 
-    /// <summary>Draws since the last great card was looked for, and whether one has come since.</summary>
+    /// <summary>
+    /// Five-card draws since the last guarantee was due. <see cref="HadGreatCard"/> tells whether a four-star card has come in them.
+    /// </summary>
     public static int Count { get => UPlayerUtils.GetInt("FivePickTimes", 0); set => UPlayerUtils.Save("FivePickTimes", value); }
     public static bool HadGreatCard { get => Saved.Flag("isGet4XingKa"); set => Saved.SetFlag("isGet4XingKa", value); }
 
-    /// <summary>Five-card draws until a great card comes for sure. Of each ten one has one; it may have come already.</summary>
+    /// <summary>
+    /// Five-card draws until the next guaranteed four-star card. If these ten draws already had one, it is due at the end of the next ten.
+    /// </summary>
     public static int UntilGreatCard => (HadGreatCard ? 2 : 1) * DrawsToGreatCard - Count;
 
     public static int OfStars(int stars, bool isSingle)

@@ -7,10 +7,10 @@ public sealed class Chances
     public static readonly Chances FiveCards = new((2, 0.85f), (3, 0.14f), (4, 0.009f), (5, 0.001f));
     public static readonly Chances BoxCard = new((2, 0.5f), (3, 0.49f), (4, 0.009f), (5, 0.001f));
 
-    /// <summary>What five-card draws make in the end, with the good cards that they guarantee.</summary>
+    /// <summary>The overall chances of five-card draws, with the guaranteed cards included.</summary>
     public static readonly Chances FiveCardsWithGuarantee = new((2, 0.757f), (3, 0.221f), (4, 0.021f), (5, 0.001f));
 
-    /// <summary>Outcomes are the first runes of their kind.</summary>
+    /// <summary>Each outcome is the id of the first rune of its kind.</summary>
     public static readonly Chances PlainRuneBox = new((360, 0.6f), (630, 0.4f));
     public static readonly Chances GoodRuneBox = new((630, 0.7f), (640, 0.2f), (365, 0.09f), (375, 0.01f));
 

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Draws that cost nothing, each after its time.</summary>
+/// <summary>Free draws, each of which comes back after some time.</summary>
 public sealed partial class DataManager
 {
-    /// <summary>Until a free draw of cards comes back.</summary>
+    /// <summary>The time until a free card draw comes back.</summary>
     public float freeCardMinutes = 30;
     public float freeFiveCardsHours = 22;
 
@@ -13,7 +13,7 @@ public sealed partial class DataManager
     public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }
 
     public TimeSpan UntilFreeNormal => TimeSpan.FromHours(freeNormalCD) - Time.Clock.Now.Since(lastFreeNormalTime);
-    /// <summary>By the server's clock where there is one; the others go by the player's own.</summary>
+    /// <summary>Uses the server's clock if there is one; the other free draws use the device's own.</summary>
     public TimeSpan UntilFreeSpeciual => TimeSpan.FromHours(freeSpeciualCD) - GetCurSeverTime().Since(lastFreeSpeciualTime);
     public TimeSpan UntilFreeCard => TimeSpan.FromMinutes(freeCardMinutes) - Time.Clock.Now.Since(lastFreeCardTime);
     public TimeSpan UntilFreeFiveCards => TimeSpan.FromHours(freeFiveCardsHours) - Time.Clock.Now.Since(lastFreeFiveCardsTime);

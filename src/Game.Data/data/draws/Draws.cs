@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Ways to draw lots.</summary>
+/// <summary>Random draws.</summary>
 internal static class Draws
 {
-    /// <summary>Some of them, each once, in the order in which they were drawn. All, when there are fewer.</summary>
+    /// <summary>Draws up to <paramref name="count"/> different lots, in random order.</summary>
     public static List<T> Different<T>(IEnumerable<T> lots, int count)
     {
         var left = lots.ToList();
@@ -17,7 +17,7 @@ internal static class Draws
         return drawn;
     }
 
-    /// <summary>One of the items by its weight; <paramref name="otherwise"/> when none has any.</summary>
+    /// <summary>Draws one of the items by weight, or returns <paramref name="otherwise"/> if all weights are 0.</summary>
     public static int ByWeight(IReadOnlyList<int> items, Func<UDataItem, float> weight, int otherwise)
         => ByWeight(items, item => UDataManager.GetValueById<UDataItem>(item) is { } row ? weight(row) : 0, otherwise);
 
@@ -33,7 +33,7 @@ internal static class Draws
             draw -= weights[i];
             last = lots[i];
         }
-        // The highest draw of all belongs to the last one.
+        // The highest possible draw falls to the last lot that has a weight.
         return last;
     }
 }

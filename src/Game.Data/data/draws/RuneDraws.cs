@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What lies in the boxes of runes. Anything else is its own content.</summary>
+/// <summary>Draws runes from boxes.</summary>
 internal static class RuneDraws
 {
     public static int FromBox(DataManager profile, int id) => (ItemIdEnum)id switch

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A lot of the summons: a thing and from how many to how many of it, the highest number not included.</summary>
+/// <summary>A possible result of a summon: an item and its count, from minNum to maxNum (exclusive).</summary>
 public sealed class BoxAttr
 {
     public int itemId;
@@ -10,19 +10,21 @@ public sealed class BoxAttr
     public float rate;
 }
 
-/// <summary>What a summon brought. A hero who was there already comes as his pieces, and <see cref="Hero"/> still names him.</summary>
+/// <summary>
+/// The result of a summon. Instead of a hero that the player owns already come pieces, and <see cref="Hero"/> still names the hero.
+/// </summary>
 public sealed record Summoned(int Item, int Count, int Hero = 0);
 
-/// <summary>How likely a summon brings something: one of the lots, or else a card of so many stars.</summary>
+/// <summary>The chance of one result of a summon: a lot, or without one a card with this number of stars.</summary>
 public sealed record SummonChance(int Stars, BoxAttr? Lot, double Share);
 
 /// <summary>
-/// The two pots from which the summoning hall draws, and the cards that they make sure of. One number decides whether it is a card, a hero
-/// or his pieces, or a material.
+/// The plain and the premium draws of the summoning hall, and the cards that they guarantee. A single random number decides between a card, a
+/// hero or the hero's pieces, and a material.
 /// </summary>
 public sealed class SummonPots : Component
 {
-    /// <summary>The very first draw brings just the pieces of the second hero.</summary>
+    /// <summary>The fixed result of the player's very first draw: pieces of the second hero.</summary>
     public static readonly Summoned First = new((int)ItemIdEnum.斐恩琉瑟碎片, 20);
 
     private const int SureCard = 4;
@@ -32,21 +34,21 @@ public sealed class SummonPots : Component
     public float roleRate = 0.66f;
     public float cardRateNomal;
     public float roleRateNomal;
-    /// <summary>Every so many premium draws a card of four stars, and every so many plain cards one of two.</summary>
+    /// <summary>The number of premium draws for a guaranteed card of four stars, and of plain cards for one of two stars.</summary>
     public int baoDi3 = 10;
-    /// <summary>Every so many plain cards one of three stars.</summary>
+    /// <summary>The number of plain cards for a guaranteed card of three stars.</summary>
     public int baoDi4 = 30;
     public BoxAttr[] playerBoxAttrs = [];
     public BoxAttr[] clBoxAttrs = [];
     public BoxAttr[] playerBoxAttrsNomal = [];
     public BoxAttr[] clBoxAttrsNomal = [];
 
-    // Draws since the last sure card of each kind.
+    // Draws since the last guaranteed card of each kind.
     private static int baoDi1StarsTimes { get => Kept(); set => Keep(value); }
     private static int baoDi2StarsTimes { get => Kept(); set => Keep(value); }
     public static int baoDi3StarsTimes { get => Kept(); private set => Keep(value); }
 
-    /// <summary>Premium draws until the sure card, this one included.</summary>
+    /// <summary>Premium draws until the next guaranteed card, including the one that brings it.</summary>
     public int UntilSureCard => baoDi3 - baoDi3StarsTimes % baoDi3;
 
     /// <summary>A plain draw.</summary>
@@ -75,10 +77,10 @@ public sealed class SummonPots : Component
         return draw < roleRate ? Hero(playerBoxAttrs, PiecesOfHero) : Take(clBoxAttrs);
     }
 
-    /// <summary>How many pieces stand for a hero of whom there is one already.</summary>
+    /// <summary>How many pieces replace a hero that the player owns already.</summary>
     public static int PiecesOfHero(int stars) => stars switch { 3 => 60, 4 => 140, 5 => 260, _ => 20 };
 
-    /// <summary>What the player gets when something is given to him: of a hero whom he has already, pieces.</summary>
+    /// <summary>What the player gets for a given item: for a hero that is already owned, pieces.</summary>
     public static RewardAttr Arriving(int itemId, int count)
     {
         var profile = DataManager.Instance;
@@ -86,7 +88,7 @@ public sealed class SummonPots : Component
         return new RewardAttr(profile.GetPlayerPieceId(itemId), PiecesOfHero(UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0));
     }
 
-    /// <summary>What the draws come to in the long run, the sure cards included.</summary>
+    /// <summary>The overall chances of the draws, with the guaranteed cards included.</summary>
     public IReadOnlyList<SummonChance> ChancesOf(bool isPremium)
     {
         if (isPremium)

@@ -8,7 +8,7 @@ public sealed class DropItemData(int itemId, int count, int dropWeights = 10)
     public int count = count;
     public int dropWeights = dropWeights;
 
-    /// <summary>What lies on the field for it.</summary>
+    /// <summary>The template of the pickup that is dropped on the battlefield.</summary>
     public string pickupTemplateName
         => UDataManager.GetValueById<UDataItem>(itemId) is { tag: not "currency" } row ? $"EnemyDrop_type{row.stars}" : "EnemyDrop_coin";
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A drop library, from which things are drawn by their weights.</summary>
+/// <summary>A drop library: items that are drawn by weight.</summary>
 public sealed class DropLibraryItem
 {
     public int libraryId;
@@ -19,7 +19,7 @@ public sealed class DropLibraryItem
         });
     }
 
-    /// <summary>The drawn entry itself; null when nothing has any weight.</summary>
+    /// <summary>Draws an entry and returns it, not a copy; null if no entry has a weight.</summary>
     public DropItemData? GetRandomItem()
     {
         if (totalWeights == 1) totalWeights += dataList.Sum(entry => entry.dropWeights);

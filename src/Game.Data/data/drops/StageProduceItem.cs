@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a level gives: lists for the screens that show it, and the drop that a battle brings.</summary>
+/// <summary>The drops of a level: lists for the screens that preview them, and the drop of an actual battle.</summary>
 public sealed class StageProduceItem
 {
     private const int Sure = 1000;
@@ -17,11 +17,11 @@ public sealed class StageProduceItem
     private List<UDataItem>? firstDiffDropList;
     private List<UDataItem>? diffDropItemList;
     private List<UDataItem>? diffRateDropList;
-    /// <summary>The last drop and the last preview.</summary>
+    /// <summary>The results of the last <see cref="GetDropResult"/> and the last <see cref="GetShowRandomDrop"/>.</summary>
     private List<DropItemData>? itemList;
     private List<DropItemData>? itemLst;
 
-    // On the first clear and on later ones; of the latter what is sure and what may come. Then the same on hard.
+    // The drops of the first clear, then the certain and the possible drops of later clears; after that the same for hard difficulty.
     public List<UDataItem> FirstDropItemList => firstDropItemList ??= Shown(firstDropItemConfig, null);
     public List<UDataItem> DropItemList => dropItemList ??= Shown(dropItemConfig, true);
     public List<UDataItem> RateDropList => rateDropList ??= Shown(dropItemConfig, false);
@@ -38,7 +38,7 @@ public sealed class StageProduceItem
         diffDropConfig = Parse(data.diffProduceConfig);
     }
 
-    /// <summary>The level's drop; drawn anew with <paramref name="isClear"/>, else the last one again.</summary>
+    /// <summary>The level's drop: drawn anew if <paramref name="isClear"/> is true, otherwise the last one again.</summary>
     public List<DropItemData> GetDropResult(bool isClear)
     {
         if (!isClear && itemList != null) return itemList;
@@ -61,7 +61,7 @@ public sealed class StageProduceItem
         return itemList;
     }
 
-    /// <summary>All that lies in the libraries which the level opens.</summary>
+    /// <summary>The contents of all drop libraries that the level draws from.</summary>
     public List<DropItemData> GetShowRandomDrop(bool isClear)
     {
         if (!isClear && itemLst != null) return itemLst;
@@ -73,7 +73,7 @@ public sealed class StageProduceItem
         return itemLst;
     }
 
-    /// <summary>Which plan counts for the battle that is played, and whether it is the first clear.</summary>
+    /// <summary>The drop plan of the current battle, and whether the battle is the first clear.</summary>
     private (DropConfig Plan, bool IsFirst) PlanOfBattle()
     {
         var profile = DataManager.Instance;
@@ -92,7 +92,7 @@ public sealed class StageProduceItem
         }
     }
 
-    /// <summary>The preview looks at the first story line alone.</summary>
+    /// <summary>The preview only looks at the player's progress in the first story line.</summary>
     private DropConfig PlanOfPreview()
     {
         var profile = DataManager.Instance;
@@ -117,11 +117,11 @@ public sealed class StageProduceItem
         }
     }
 
-    /// <summary>The entries that come up. Chances are told in 1000, and a draw of just as much still counts.</summary>
+    /// <summary>The entries that are dropped, by their chance in 1000. A draw equal to the chance still counts.</summary>
     private static IEnumerable<DropConfigData> Drawn(DropConfig plan)
         => plan.datas.Where(static entry => Dice.Int(0, 1000) <= entry.dropProbability);
 
-    /// <summary>What stands for the entries on the screen: all of them, or only those that are sure or aren't.</summary>
+    /// <summary>The items that represent the entries on a screen: all entries, only the certain ones, or only the others.</summary>
     private static List<UDataItem> Shown(DropConfig plan, bool? sureOnes)
     {
         var items = new List<UDataItem>();

@@ -1,22 +1,22 @@
 namespace Game.Data;
 
-/// <summary>The duel: fights of one hero, each against a stronger rival, with a card to choose after every win.</summary>
+/// <summary>The duel: one hero fights ever stronger rivals, and the player chooses a card after every third win.</summary>
 public sealed partial class DataManager
 {
-    /// <summary>How well rivals fight, by win streak.</summary>
+    /// <summary>The AI levels of rivals, by win streak.</summary>
     public List<JueDouTimeAi> listJueDouAIs = [];
     public List<JueDouAttrAdd> listJueDouPropty = [];
     public List<JueDouRewardInfo> listJueDouRewards = [];
     /// <summary>Factor on a rival's attack and life, by win streak.</summary>
     public List<float> listJueDouDiffcut = [];
 
-    /// <summary>The cards that count in this run.</summary>
+    /// <summary>The cards chosen in this run.</summary>
     public readonly List<JueDouAttrAdd> curAttrs = [];
 
     public int PVPJueDouSuccessTimes { get => Kept(); set => Keep(value); }
     public int PVPJueBoolStar { get => Kept(); set => Keep(value); }
 
-    /// <summary>The duel's hero: at first who leads the adventure team.</summary>
+    /// <summary>The hero who fights the duel; at first the leader of the adventure team.</summary>
     public int PVPJueDouPlayerID
     {
         get => Kept(this.GetSelectRoleTeamIds().FirstOrDefault()?.roleId ?? (int)CurPlayerId);

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The final challenge: a climb of 20 levels each day, with heroes who keep the life that the last fight left them.</summary>
+/// <summary>The final challenge: 20 levels a day, in which heroes keep the life that the last fight left them.</summary>
 public sealed partial class DataManager
 {
     public const int FinalLevels = 20;
@@ -10,7 +10,7 @@ public sealed partial class DataManager
     private int finalChallengeRoleId = NotRead;
     private List<int>? rivalPlayerList;
     private HeroLife? playerHpDic;
-    /// <summary>When the fight in progress began.</summary>
+    /// <summary>The day on which the current fight began.</summary>
     private DateTime? finalFightDay;
 
     public int FinalChallengeRoleId
@@ -30,7 +30,7 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>What is left of the heroes' life today.</summary>
+    /// <summary>The remaining life of the heroes today.</summary>
     public HeroLife FinalPlayerHpDic => playerHpDic ??= new HeroLife("FinalPlayerHpDic");
 
     /// <summary>The level that can be fought now; 20 when all are won.</summary>
@@ -46,8 +46,8 @@ public sealed partial class DataManager
     public void EnterFinalFight() => finalFightDay = GetCurSeverTime().Date;
 
     /// <summary>
-    /// A fight that has lasted over midnight belongs to a run that is over: false, and the new one stands at its start, with nobody
-    /// hurt or fallen.
+    /// Ends a fight. Returns false if it lasted past midnight: it then belongs to yesterday's run, and the new run starts from the beginning
+    /// with all heroes at full life.
     /// </summary>
     public bool LeaveFinalFight()
     {
@@ -63,7 +63,9 @@ public sealed partial class DataManager
         if (LeaveFinalFight()) SaveFinalLevel(saveFinalChallengeI + 1);
     }
 
-    /// <summary>A stone brings a fallen hero back, with all of his life. The living need none.</summary>
+    /// <summary>
+    /// Uses a revive stone to bring a fallen hero back with full life. Returns false if the hero hasn't fallen or there is no stone.
+    /// </summary>
     public bool ReviveFallen(int hero)
     {
         if (!RivalPlayerList.Contains(hero) || !UDataSupport.Instance.UseItemCount((int)ItemIdEnum.复活石, 1)) return false;
@@ -72,7 +74,7 @@ public sealed partial class DataManager
         return true;
     }
 
-    /// <summary>The highest level won today.</summary>
+    /// <summary>Saves the highest level won today.</summary>
     public void SaveFinalLevel(int level) => UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI = level);
 
     private void BeginFinalRun()

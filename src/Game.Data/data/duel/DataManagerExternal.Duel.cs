@@ -2,7 +2,7 @@ namespace Game.Data;
 
 public static partial class DataManagerExternal
 {
-    /// <summary>How well the rival of a win streak fights.</summary>
+    /// <summary>Draws the AI level of the rival for a win streak.</summary>
     public static PVPBrainLevel GetJueDouAi(this DataManager instance, int successTimes)
     {
         var brain = DrawWits(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
@@ -16,7 +16,7 @@ public static partial class DataManagerExternal
     public static void InitJueDouAttrData(this DataManager instance)
     {
         instance.curAttrs.Clear();
-        // What stands behind the last ";" doesn't count.
+        // Every id ends with ";", so the part after the last one isn't an id.
         foreach (var id in instance.PVPJueDouProptystring.Split(';').SkipLast(1))
         {
             if (instance.GetJueDouProptyById(Texts.ToInt(id)) is { } card) instance.curAttrs.Add(card);

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The choice of three cards after the third, sixth and ninth win. What was drawn stays on the table until one is taken, also when the
-/// game ends before.
+/// The choice between three cards after the third, sixth and ninth win. The cards on offer are saved until one is taken, so restarting the game
+/// doesn't draw new ones.
 /// </summary>
 public static class DuelCards
 {
@@ -15,7 +15,7 @@ public static class DuelCards
     public static bool IsDue(DataManager profile)
         => profile.curAttrs.Count < MostCards && profile.PVPJueDouSuccessTimes == (profile.curAttrs.Count + 1) * WinsForEach;
 
-    /// <summary>The cards to choose from. They stay the same until one of them is taken.</summary>
+    /// <summary>The cards to choose from. They stay the same until one is taken.</summary>
     public static List<JueDouAttrAdd> Offer(DataManager profile)
     {
         var offered = SaveText.List(UPlayerUtils.GetString(Key, ""), 1, static numbers => numbers[0])
@@ -34,7 +34,7 @@ public static class DuelCards
 
     public static void Forget() => UPlayerUtils.Save(Key, "");
 
-    /// <summary>By weight. A card that lies there already gives way to the next one in the table.</summary>
+    /// <summary>Draws different cards by weight. If a card is drawn again, the next one in the table replaces it.</summary>
     public static List<JueDouAttrAdd> Draw(List<JueDouAttrAdd> table)
     {
         List<JueDouAttrAdd> drawn = [];

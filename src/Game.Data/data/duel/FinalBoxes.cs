@@ -1,15 +1,15 @@
 namespace Game.Data;
 
-/// <summary>The three boxes that the points of the final challenge buy, some a day.</summary>
+/// <summary>The three boxes that can be bought with the points of the final challenge, a limited number a day.</summary>
 public static class FinalBoxes
 {
     private const int Points = (int)ItemIdEnum.终极挑战点;
     private const int FirstPrice = 500;
 
-    /// <summary>How often in ten a box has its fewest finds; else there is one more.</summary>
+    /// <summary>The lowest number of items in each box, and its chance in ten; otherwise there is one more.</summary>
     private static readonly (int Fewest, int InTen)[] Finds = [(1, 7), (2, 6), (3, 8)];
 
-    /// <summary>Each day counts for itself.</summary>
+    /// <summary>Boxes bought today. Each day has its own save key.</summary>
     public static int TodayRemoveCount { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
 
     private static string Key => $"BuyfinalBoxCount{DataManager.Instance.GetCurSeverTime().Date.ToFileTime()}";
@@ -20,7 +20,7 @@ public static class FinalBoxes
 
     public static bool CanPay(int box) => UDataSupport.Instance.GetItemCount(Points) >= PriceOf(box);
 
-    /// <summary>What was in it is the player's at once; null when his points don't suffice.</summary>
+    /// <summary>Buys a box and gives the player its contents. Returns null if there aren't enough points.</summary>
     public static RewardAttr[]? Buy(int box)
     {
         if (!UDataSupport.Instance.UseItemCount(Points, PriceOf(box))) return null;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The share of his life, 0 to 1, that each hero still has. Every change is saved, so that a new start heals nobody.</summary>
+/// <summary>The remaining life of each hero, as a share from 0 to 1. Every change is saved, so restarting the game heals nobody.</summary>
 public sealed class HeroLife
 {
     private readonly string key;

@@ -1,12 +1,12 @@
 namespace Game.Data;
 
-/// <summary>How a battle opens, step by step.</summary>
+/// <summary>The steps in which a battle opens.</summary>
 public enum GameStartStep
 {
     None = 0, InitPlayer = 1, ShowPlayer = 2, ShowGamePanel = 3, GamePanelEnable = 4, StartFight = 5,
 }
 
-/// <summary>How a win is told, step by step.</summary>
+/// <summary>The steps of the victory sequence.</summary>
 public enum WinStep
 {
     None = 0, StartSlowMotion = 1, NoticeUIShowBand = 2, NoticeUIShowStory = 3, UIEndStory = 4,
@@ -40,13 +40,13 @@ public enum GuideSteps
     QuickResponse = 7,
 }
 
-/// <summary>How a level mechanism opens.</summary>
+/// <summary>The steps in which a level mechanism opens.</summary>
 public enum OrganStep
 {
     None = 0, NoticeUI = 1, UIClick = 2, PlayerEnd = 3,
 }
 
-/// <summary>How a hero is tried out in a battle.</summary>
+/// <summary>The steps of trying out a hero in a battle.</summary>
 public enum TryStep
 {
     NoticeUI = 0, NoticeGame = 1,

@@ -22,13 +22,13 @@ public enum EffectCard
     TX_UI_ka17 = 161, TX_UI_ka18 = 169, TX_UI_ka19 = 159, TX_UI_ka20 = 158,
 }
 
-/// <summary>The grade that an expedition box asks for.</summary>
+/// <summary>The star rating that an expedition box requires.</summary>
 public enum ExpeditionCardStarCondition
 {
     无 = 0, 三星及以上卡牌 = 1, 四星及以上卡牌 = 2, 五星及以上卡牌 = 3,
 }
 
-/// <summary>The card or element that an expedition box asks for.</summary>
+/// <summary>The card or element that an expedition box requires.</summary>
 public enum ExpeditionCardCondition
 {
     无 = 0, 琉瑟卡 = 133, 塞尔卡 = 131, 薇丝卡 = 132, 瓦伦卡 = 129, 菲洛特卡 = 130, 渥铎卡 = 163, 罗克卡 = 169, 芮珂卡 = 162, 光 = 9,

@@ -51,7 +51,7 @@ public enum PVPBrainLevel
     新手 = 0, 普通 = 1, 专业 = 2, 大师 = 3, 宗师 = 4, 猥琐 = 5,
 }
 
-/// <summary>An opponent's power beside the player's.</summary>
+/// <summary>An opponent's combat power, compared with the player's.</summary>
 public enum PowerLevel
 {
     低战力 = 0, 同战力 = 1, 较高战力 = 2, 更高战力 = 3,

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How much the machine can draw.</summary>
+/// <summary>The graphics quality that the machine can handle.</summary>
 public enum QualityLevel
 {
     None = 0, Low = 1, Middle = 2, High = 3,

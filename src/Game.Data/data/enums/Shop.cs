@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Charge points.</summary>
+/// <summary>Products that are sold for real money.</summary>
 public enum ChargeIdEnum
 {
     JinBi10000 = 1, JinBi50000 = 2, ZuanShi288 = 3, ZuanShi888 = 4, HuangJinVIP = 5, ZuanShiVIP = 6,

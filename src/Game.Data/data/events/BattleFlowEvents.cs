@@ -24,7 +24,7 @@ public sealed class GameResultEvent(bool isSuccess) : UGameEvent(EVENT_TAG)
     public bool isSuccess = isSuccess;
 }
 
-/// <summary>The way forward opened or closed.</summary>
+/// <summary>The way forward has opened or closed.</summary>
 public sealed class ShowGoEvent(bool show) : UGameEvent(EVENT_TAG)
 {
     public const string EVENT_TAG = "ShowGoEvent";
@@ -32,7 +32,7 @@ public sealed class ShowGoEvent(bool show) : UGameEvent(EVENT_TAG)
     public bool show = show;
 }
 
-/// <summary>The window for a finisher opened or closed.</summary>
+/// <summary>The time window for a finisher has opened or closed.</summary>
 public sealed class NoticeUIKO(bool start) : UGameEvent(NoticeUIKOTag)
 {
     public const string NoticeUIKOTag = "NoticeUIKO";

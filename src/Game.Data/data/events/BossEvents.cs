@@ -40,7 +40,7 @@ public sealed class LaserPowerEvent(int power) : UGameEvent(LaserPowerEventTag)
     public int powerNum = power;
 }
 
-/// <summary>The clamp starts or ends.</summary>
+/// <summary>Zorcrennith's clamp grabs the hero or lets go.</summary>
 public sealed class ZorcrennithClampForShow(bool start) : UGameEvent(EVENTTAG)
 {
     public const string EVENTTAG = "ZorcrennithClampForShow";

@@ -9,7 +9,7 @@ public sealed class CapsuleEquipedEvent(bool isEquiped, Capsule capsule) : UGame
     public Capsule capsule = capsule;
 }
 
-/// <summary>A capsule rose.</summary>
+/// <summary>A capsule levelled up.</summary>
 public sealed class CapsuleUpLvEvent(bool isUp) : UGameEvent(CAPSULE_UPLV_EVENT)
 {
     public const string CAPSULE_UPLV_EVENT = "CapsuleUpLvEvent";
@@ -53,7 +53,7 @@ public sealed class CardExpeditionEvent(bool isExpedition, Card card) : UGameEve
     public Card card = card;
 }
 
-/// <summary>An owned card came or went.</summary>
+/// <summary>The player got or lost a card.</summary>
 public sealed class CardIndexChangeEvent(bool isAdd, int cardId, int index) : UGameEvent(CARD_INDEX_CHANGE_EVENT)
 {
     public const string CARD_INDEX_CHANGE_EVENT = "CardIndexChangeEvent";

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Events that say all with their tag.</summary>
+/// <summary>Tags of events that carry no data.</summary>
 public static class EventTags
 {
     public const string EnemyFindTrigger = "EnemyFindTrigger";

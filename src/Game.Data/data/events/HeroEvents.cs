@@ -40,7 +40,7 @@ public sealed class PlayerComboEvent(int comboI) : UGameEvent(EVENT_TAG)
     public int comboI = comboI;
 }
 
-/// <summary>The hero burst its gas.</summary>
+/// <summary>The hero used a gas burst.</summary>
 public sealed class PlayerExplosiveGas(float cd) : UGameEvent(EVENT_TAG)
 {
     public const string EVENT_TAG = "PlayerExplosiveGas";
@@ -74,7 +74,7 @@ public sealed class StartSkillCD(int skillPos) : UGameEvent(EVENT_TAG)
     public int skillPos = skillPos;
 }
 
-/// <summary>A struggle starts.</summary>
+/// <summary>The prompt to break free from an enemy's grip opens.</summary>
 public sealed class StampedeStart(float stayTm) : UGameEvent(StampedeStartTag)
 {
     public const string StampedeStartTag = "StampedeStart";
@@ -82,7 +82,7 @@ public sealed class StampedeStart(float stayTm) : UGameEvent(StampedeStartTag)
     public float stayTm = stayTm;
 }
 
-/// <summary>Another hero is asked for in an expedition.</summary>
+/// <summary>The player asks for another hero in an expedition.</summary>
 public sealed class ExpeditionChangePlayerEvent(int roleId) : UGameEvent(EVENT_TAG)
 {
     public const string EVENT_TAG = "ExpeditionChangePlayerEvent";

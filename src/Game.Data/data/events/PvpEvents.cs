@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The opponent starts or stops thinking.</summary>
+/// <summary>The opponent's AI starts or stops.</summary>
 public sealed class PVPBrainEvent(bool isStart) : UGameEvent(PVPBrainEventTag)
 {
     public const string PVPBrainEventTag = "PVPBrainEvent";
@@ -17,7 +17,7 @@ public sealed class PVPChangeRoleEvent(bool _isPlayer, bool _isStart) : UGameEve
     public bool isPlayer = _isPlayer;
 }
 
-/// <summary>A hero is hurt, or itself again.</summary>
+/// <summary>A hero is hurt or has recovered.</summary>
 public sealed class PVPPlayerHurtEvent(bool startHurt) : UGameEvent(PVPPlayerHurtTag)
 {
     public const string PVPPlayerHurtTag = "PVPPlayerHurt";
@@ -25,7 +25,7 @@ public sealed class PVPPlayerHurtEvent(bool startHurt) : UGameEvent(PVPPlayerHur
     public bool startHurt = startHurt;
 }
 
-/// <summary>A hero is stunned, or itself again.</summary>
+/// <summary>A hero is stunned or has recovered.</summary>
 public sealed class PVPPlayerStun(bool startHurt) : UGameEvent(PVPPlayerStuntTag)
 {
     public const string PVPPlayerStuntTag = "PVPPlayerStuntTag";

@@ -17,13 +17,13 @@ public sealed partial class DataManager
     }
 
     public void RefreshAllExpeditionData() => Expeditions.DrawAll();
-    /// <summary>An expedition has come back and been paid.</summary>
+    /// <summary>Redraws an entrance after its expedition has returned and was paid.</summary>
     public void RefreshExpeditionData(int index) => Expeditions.Draw(index);
 
     public ExpeditionAttr? GetExpeditionAttr(int entrance) => Expeditions.TermsOf(entrance);
     public ExpeditionBoxAttr? GetExpeditionBox(int entrance) => Expeditions.BoxOf(entrance);
     public double ExpeditionSecondsLeft(int entrance) => Expeditions.SecondsLeft(entrance);
-    /// <summary>The free places of an entrance get the best cards. What is missing is told.</summary>
+    /// <summary>Fills the free places of an entrance with the best cards. <paramref name="tell"/> gets a message if some are missing.</summary>
     public void FillExpedition(int entrance, int places, Action<string> tell) => new ExpeditionCrew(this, entrance, places, tell).Fill();
     public bool StartExpedition(int entrance) => Expeditions.Start(entrance);
     public void StopExpedition(int entrance) => Expeditions.Stop(entrance);

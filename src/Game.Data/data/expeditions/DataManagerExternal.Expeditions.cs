@@ -15,7 +15,7 @@ public static partial class DataManagerExternal
         => ExpeditionCards.Find(entranceId, cardId, index);
     public static bool IsCardExpediting(this DataManager instance, int entranceId, int cardId, int index)
         => ExpeditionCards.Has(entranceId, cardId, index);
-    /// <summary>On any expedition.</summary>
+    /// <summary>Whether the card is on any expedition.</summary>
     public static bool IsCardAway(this DataManager instance, int cardId, int index) => ExpeditionCards.IsAway(new Card(cardId, index, -1));
     public static Card? GetExpeditionCardByCardPos(this DataManager instance, int entranceId, int pos)
         => ExpeditionCards.At(entranceId, pos);

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The cards at the entrances of the expeditions. A card that is away stays among the unused ones too.</summary>
+/// <summary>The cards at the entrances of the expeditions. They also stay in the lists of equipped or unused cards.</summary>
 internal static class ExpeditionCards
 {
-    /// <summary>The score of a card by its stars: so much for each level, and so much for itself.</summary>
+    /// <summary>A card's score by its stars: points for each level, and a fixed number of points.</summary>
     private static readonly (int PerLevel, int Own)[] ExpeditionScores = [(5, 10), (8, 30), (15, 100), (25, 500), (50, 1200)];
 
     private static readonly SavedCollection<OrderedDictionary<int, List<Card>>> awayCards = new(
@@ -35,7 +35,7 @@ internal static class ExpeditionCards
         GearNews.Tell(new CardExpeditionEvent(false, card));
     }
 
-    /// <summary>Nobody hears of it.</summary>
+    /// <summary>Calls back all cards of an entrance without sending events.</summary>
     public static void CallAllBack(int entranceId)
     {
         if (dir_expeditionCard.Remove(entranceId)) awayCards.Save();
@@ -57,7 +57,10 @@ internal static class ExpeditionCards
     public static List<Card> Of(int entranceId)
         => dir_expeditionCard.GetValueOrDefault(entranceId) ?? [];
 
-    /// <summary>How surely the expedition succeeds: 1 is certain, and up to 2 it brings more.</summary>
+    /// <summary>
+    /// The score of the cards, as a share of the score that the area asks for, up to 2. The expedition succeeds from
+    /// <see cref="ExpeditionFinds.LeastChance"/> on, and brings more the higher it is.
+    /// </summary>
     public static float Chance(DataManager profile, int entranceId)
     {
         const float most = 2;
@@ -73,7 +76,7 @@ internal static class ExpeditionCards
         return MathF.Min(score / area.expeditionScore, most);
     }
 
-    /// <summary>Every list of cards asks it for each of them.</summary>
+    /// <summary>Uses plain loops, because card lists call this for each of their cards.</summary>
     public static bool IsAway(Card card)
     {
         foreach (var (entrance, sent) in dir_expeditionCard)

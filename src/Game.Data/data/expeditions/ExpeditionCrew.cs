@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// Fills the free places of an entrance by itself: first with what its box asks for, then with the strongest cards that are at home,
-/// worn or not.
+/// Fills the free places of an entrance automatically: first with the cards that its box requires, then with the strongest available ones,
+/// equipped or not.
 /// </summary>
 internal sealed class ExpeditionCrew(DataManager profile, int entrance, int places, Action<string> tell)
 {
@@ -20,14 +20,16 @@ internal sealed class ExpeditionCrew(DataManager profile, int entrance, int plac
         if (IsReady) foreach (var (card, place) in Home.Zip(Free)) Send(card, place);
     }
 
-    /// <summary>The strongest cards, as many as are asked for. False when they aren't strong enough.</summary>
+    /// <summary>
+    /// Sends the strongest cards until the box's star requirements are met. Returns false if the player's cards don't have enough stars.
+    /// </summary>
     private bool SendStars()
     {
         if (box == null || ExpeditionTerms.StarsAsked(box) is not { } asked) return true;
         var have = ExpeditionTerms.StarsOf(Sent);
         foreach (var (card, place) in Home.Zip(Free))
         {
-            // The highest first. A card counts for the one grade that it was taken for.
+            // Take the highest missing grade first. Each card counts only for the grade that it was chosen for.
             var grade = asked.Length - 1;
             while (grade >= 0 && asked[grade] <= have[grade]) grade--;
             if (grade < 0) return true;
@@ -42,7 +44,9 @@ internal sealed class ExpeditionCrew(DataManager profile, int entrance, int plac
         return true;
     }
 
-    /// <summary>The strongest card of each kind that is still missing. False when there is no place left for one.</summary>
+    /// <summary>
+    /// Sends the strongest card of each required kind that is still missing. Returns false if there is no free place for one.
+    /// </summary>
     private bool SendKinds()
     {
         foreach (var (asked, count) in box == null || IsReady ? [] : ExpeditionTerms.CardsAsked(box))

@@ -1,15 +1,15 @@
 namespace Game.Data;
 
-/// <summary>What an expedition has brought. One entry for each place of its rewards; null where nothing was found.</summary>
+/// <summary>The result of an expedition. There is one entry for each reward slot, null where nothing was found.</summary>
 public sealed record ExpeditionHaul(int Area, bool IsSuccess, float Chance, List<Card> Cards, RewardAttr?[] Rewards);
 
-/// <summary>Draws from the tables that describe rewards by rules.</summary>
+/// <summary>Draws the rewards of expeditions, which the tables describe by rules.</summary>
 public static class ExpeditionFinds
 {
-    /// <summary>Weaker cards fail and come home with little.</summary>
+    /// <summary>Below this value an expedition fails and only brings the small rewards for a failure.</summary>
     public const float LeastChance = 0.3f;
 
-    /// <summary>In steps of ten.</summary>
+    /// <summary>The chance in percent, rounded to tens.</summary>
     public static string Percent(float chance) => Texts.Of(10 * (int)MathF.Round(chance * 10)) + "%";
 
     /// <summary>The items that a rule can stand for.</summary>
@@ -20,7 +20,9 @@ public static class ExpeditionFinds
         _ => DataManager.Instance.GetReplaceItem(reward.replaceItem) ?? [],
     };
 
-    /// <summary>One thing out of a group, or nothing. The stronger the cards were, the more it is; what lies in a box is always as much.</summary>
+    /// <summary>
+    /// Draws one reward from a group, or none. The count grows with <paramref name="chance"/>; without it, as for boxes, the count is fixed.
+    /// </summary>
     public static RewardAttr? Draw(ExpeditionRewards group, float? chance)
     {
         var draw = Dice.Unit();

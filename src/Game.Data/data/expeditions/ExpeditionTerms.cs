@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What the box of an expedition asks of the cards that set out.</summary>
+/// <summary>The requirements that the box of an expedition sets for the cards that are sent.</summary>
 public static class ExpeditionTerms
 {
     internal const int LowestAsked = (int)CardStar.三星;
@@ -13,7 +13,7 @@ public static class ExpeditionTerms
         [ExpeditionCardCondition.水] = CardAndSlotAttr.水, [ExpeditionCardCondition.土] = CardAndSlotAttr.土,
     };
 
-    /// <summary>A hero has a second card, which counts as well.</summary>
+    /// <summary>The second card of each hero, which meets the requirement as well.</summary>
     private static readonly Dictionary<ExpeditionCardCondition, int> SecondCards = new()
     {
         [ExpeditionCardCondition.瓦伦卡] = 161, [ExpeditionCardCondition.菲洛特卡] = 154, [ExpeditionCardCondition.塞尔卡] = 158,
@@ -28,7 +28,7 @@ public static class ExpeditionTerms
         => Elements.TryGetValue(asked, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
             : SecondCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
 
-    /// <summary>How many cards of at least three, four and five stars are asked for; null when it is none.</summary>
+    /// <summary>How many cards of at least three, four and five stars are required; null if none are.</summary>
     internal static int[]? StarsAsked(ExpeditionBoxAttr box)
     {
         var stars = box.cardStarCondition;
@@ -40,18 +40,18 @@ public static class ExpeditionTerms
     internal static int[] StarsOf(List<Card> cards)
         => [.. Enumerable.Range(LowestAsked, Grades).Select(stars => cards.Count(card => card.star >= stars))];
 
-    /// <summary>Each card that is asked for, and how many of it. What nobody knows isn't asked for.</summary>
+    /// <summary>Each required kind of card and the number required. Unknown conditions are ignored.</summary>
     internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box)
     {
         if (box.cardCondition.Contains(ExpeditionCardCondition.无)) return [];
         return [.. box.cardCondition.Where(asked => IsElement(asked) || IsCard(asked)).CountBy(static asked => asked).Select(static kind => (kind.Key, kind.Value))];
     }
 
-    /// <summary>Null when no stars are asked for.</summary>
+    /// <summary>Null if no stars are required.</summary>
     public static bool? AreStarsMet(ExpeditionBoxAttr? box, List<Card> cards)
         => box != null && StarsAsked(box) is { } asked ? asked.Zip(StarsOf(cards)).All(grade => grade.Second >= grade.First) : null;
 
-    /// <summary>Null when no kinds of cards are asked for.</summary>
+    /// <summary>Null if no kinds of cards are required.</summary>
     public static bool? AreCardsMet(ExpeditionBoxAttr? box, List<Card> cards)
         => box == null || box.cardCondition.Length == 0 || box.cardCondition.Contains(ExpeditionCardCondition.无) ? null
             : CardsAsked(box).TrueForAll(kind => cards.Count(card => Fits(card.cardId, kind.Asked)) >= kind.Count);

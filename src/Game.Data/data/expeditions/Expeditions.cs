@@ -1,7 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The three entrances of the expeditions. Each draws one of two areas, and perhaps a box; idle ones draw anew every day.
+/// The three entrances of the expeditions. Each shows one of two areas, and perhaps a box, drawn at random. Those without a running expedition
+/// are redrawn every day.
 /// </summary>
 internal sealed class Expeditions(DataManager profile)
 {
@@ -9,7 +10,7 @@ internal sealed class Expeditions(DataManager profile)
 
     private static readonly int[][] AreasOfEntrance = [[0, 1], [1, 2], [3, 4]];
 
-    /// <summary>Always a copy, without an entry where nothing was drawn yet: what is changed must be saved.</summary>
+    /// <summary>Reads a new copy at every call, so changes have to be saved. Entries are null before the first draw.</summary>
     public static ExpeditionData?[] Read()
     {
         var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
@@ -25,8 +26,9 @@ internal sealed class Expeditions(DataManager profile)
     }
 
     /// <summary>
-    /// Who set out while the clock ran ahead sets out now, or he would be away as long. Once the clock gets there it was this one that had
-    /// been wrong, and he is where he was. True when the start has moved.
+    /// Moves the start of an expedition to now if it lies in the future: the clock was fast when it started, and it would take too long
+    /// otherwise. The original start is restored once the clock reaches it, because then it was the clock that had been slow. Returns true if
+    /// the start has changed.
     /// </summary>
     private static bool BelievesTheClock(ExpeditionData? entrance, int index)
     {
@@ -48,14 +50,14 @@ internal sealed class Expeditions(DataManager profile)
     public static void Save(ExpeditionData?[] entrances)
         => UPlayerUtils.Save(Key, string.Concat(entrances.Select((entrance, i) => Write(entrance ?? Idle(AreasOfEntrance[i][0])))));
 
-    /// <summary>Draws anew what no expedition uses.</summary>
+    /// <summary>Redraws all entrances without a running expedition.</summary>
     public void DrawAll()
     {
         var entrances = profile.expeditionData;
         for (var i = 0; i < entrances.Length; i++)
         {
             if (entrances[i] is { isExpediting: true }) continue;
-            // The first expedition of all is always the same.
+            // The first entrance is fixed until the player has sent the first expedition.
             if (i == 0 && profile.guideExpedition == 0)
             {
                 entrances[i] = Idle(0);
@@ -67,7 +69,7 @@ internal sealed class Expeditions(DataManager profile)
         Save(entrances);
     }
 
-    /// <summary>Draws anew for one entrance, whatever the others hold.</summary>
+    /// <summary>Redraws one entrance, whatever areas the others show.</summary>
     public void Draw(int index)
     {
         var entrances = profile.expeditionData;
@@ -78,18 +80,20 @@ internal sealed class Expeditions(DataManager profile)
     public ExpeditionAttr? At(int area, int entrance)
         => profile.expeditionArea.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
 
-    /// <summary>What the area of an entrance offers there now.</summary>
+    /// <summary>The duration, rewards and boxes of the area that an entrance shows now.</summary>
     public ExpeditionAttr? TermsOf(int entrance) => profile.expeditionData[entrance] is { } now ? At(now.expeditionAreaIndex, entrance) : null;
 
     /// <summary>The box that was drawn for an entrance, if there is one.</summary>
     public ExpeditionBoxAttr? BoxOf(int entrance) => profile.expeditionData[entrance] is { boxRewardIndex: >= 0 and var drawn } now
         && At(now.expeditionAreaIndex, entrance)?.box.ElementAtOrDefault(drawn) is { isNoBox: false } box ? box.boxAttr : null;
 
-    /// <summary>By the computer's clock; below zero for who is back.</summary>
+    /// <summary>Uses the computer's clock. Negative once the expedition is back.</summary>
     public double SecondsLeft(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } now && TermsOf(entrance) is { } terms
         ? terms.expeditionTime * 3600 - Time.Clock.Now.Since(now.expeditionTime).TotalSeconds : 0;
 
-    /// <summary>The cards at the entrance set out. False when there are none, or its box asks for others.</summary>
+    /// <summary>
+    /// Starts an expedition with the cards at the entrance. Returns false if there are none, or if they don't meet the requirements of the box.
+    /// </summary>
     public bool Start(int entrance)
     {
         if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionTerms.AreMet(BoxOf(entrance), cards)) return false;
@@ -99,16 +103,18 @@ internal sealed class Expeditions(DataManager profile)
         return true;
     }
 
-    /// <summary>Back to the entrance, with nothing.</summary>
+    /// <summary>Cancels an expedition, which then brings nothing.</summary>
     public void Stop(int entrance) => Change(entrance, static now => now.isExpediting = false);
 
-    /// <summary>So much sooner back. Who isn't away can't be.</summary>
+    /// <summary>Shortens a running expedition by a number of minutes.</summary>
     public void Hurry(int entrance, int minutes)
     {
         if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, now => now.expeditionTime = now.expeditionTime.AddMinutes(-minutes));
     }
 
-    /// <summary>The cards of an entrance from which nobody has set out go home: a game that was closed there leaves them.</summary>
+    /// <summary>
+    /// Calls back the cards at entrances without a running expedition. They stay there if the game was closed before the start.
+    /// </summary>
     public static void CallBackIdle()
     {
         var entrances = Read();
@@ -118,7 +124,9 @@ internal sealed class Expeditions(DataManager profile)
         }
     }
 
-    /// <summary>Who is away comes home and is paid for as many places as there are; null when nobody is. Then the entrance shows another area.</summary>
+    /// <summary>
+    /// Ends an expedition and pays up to <paramref name="places"/> rewards; null if there is none. Then the entrance is redrawn.
+    /// </summary>
     public ExpeditionHaul? Settle(int entrance, ExpeditionArea[] failed, int places)
     {
         if (profile.expeditionData[entrance] is not { isExpediting: true } now) return null;
@@ -130,7 +138,7 @@ internal sealed class Expeditions(DataManager profile)
         [
             .. found.Select(group => ExpeditionFinds.Draw(group, chance)).Concat(inBox.Select(static group => ExpeditionFinds.Draw(group, null))).Take(places),
         ];
-        // Whatever happens while it is paid, it isn't paid twice.
+        // Redraw the entrance before paying, so that an error can't lead to a second payment.
         Draw(entrance);
         ExpeditionCards.CallAllBack(entrance);
         Claims.Give(rewards.OfType<RewardAttr>());
@@ -145,7 +153,10 @@ internal sealed class Expeditions(DataManager profile)
         Save(entrances);
     }
 
-    /// <summary>The areas that no other entrance shows; one that is on its way gives its own free after the time of this one.</summary>
+    /// <summary>
+    /// The areas that an entrance may draw: not those that idle entrances before it show, nor those of expeditions that started less time ago
+    /// than this entrance's previous area takes.
+    /// </summary>
     private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
     {
         var free = AreasOfEntrance[entrance].ToList();

@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Game.Data;
 
 /// <summary>
-/// The passive skills of which a new card gets one. "ConfigData/Card" lists them with their chances in percent, their names and what they
-/// do in words; the deed itself is the battle's matter.
+/// The passive skills, one of which each new card gets. "ConfigData/Card" lists them with their chances in percent, their names and their
+/// descriptions; their effects are part of the battle.
 /// </summary>
 public static class CardSkills
 {
@@ -15,12 +15,12 @@ public static class CardSkills
 
     static CardSkills() => World.Emptied += () => skills = null;
 
-    /// <summary>Without the list no card is asked for its skill: it draws one later.</summary>
+    /// <summary>False if the list is missing: cards then draw their skill later.</summary>
     public static bool AreKnown => All.Count > 0;
 
     private static Dictionary<int, List<CardSkill>> All => skills ??= Read();
 
-    /// <summary>The place of the drawn skill among those of the card; -1 for none.</summary>
+    /// <summary>Draws a skill and returns its index among those of the card, or -1.</summary>
     public static int Draw(int cardId)
     {
         if (!All.TryGetValue(cardId, out var own)) return -1;
@@ -28,7 +28,7 @@ public static class CardSkills
         return own.FindIndex(skill => (left -= skill.Rate) <= 0);
     }
 
-    /// <summary>The skill of a card of the player; null for one without.</summary>
+    /// <summary>The skill of an owned card, or null.</summary>
     public static CardSkill? Of(int cardId, int index)
         => All.GetValueOrDefault(cardId)?.ElementAtOrDefault(UDataSupport.Instance.GetCardSkillIndex(cardId, index));
 
@@ -54,5 +54,5 @@ public static class CardSkills
     }
 }
 
-/// <summary>What is in brackets holds for a card in a slot of its own colour.</summary>
+/// <summary>A passive skill of a card. The text in brackets applies if the card is in a slot of its own colour.</summary>
 public sealed record CardSkill(int Rate, string Name, string Text);

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The ids that the rules speak of, with the marks at which their ranges start and end. Member names stand in save keys
-/// and are taken apart to find relic nodes.
+/// The item ids that the code uses, and the marks at which ranges of ids start and end. Member names are part of save keys and are parsed to
+/// find relic nodes.
 /// </summary>
 public enum ItemIdEnum
 {

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What kind of thing an item id stands for. Cards and capsules count only as far as their tables reach.</summary>
+/// <summary>The kind of an item, by its id. Card and capsule ids only count if their tables have a row for them.</summary>
 public static class ItemRange
 {
     private const int FromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
@@ -13,7 +13,7 @@ public static class ItemRange
     /// <summary>Experience books, which are fed and listed like cards.</summary>
     public static bool IsCardBook(int id) => id is >= (int)ItemIdEnum.小经验书 and <= (int)ItemIdEnum.大经验书;
 
-    /// <summary>Each card has pieces of its own, in the same order.</summary>
+    /// <summary>Each card has its own pieces, whose ids are in the same order.</summary>
     public static bool IsCardPiece(int id) => IsCard(CardOfPiece(id));
     public static int CardOfPiece(int id) => id - FromCardToPiece;
     public static int PieceOfCard(int id) => id + FromCardToPiece;

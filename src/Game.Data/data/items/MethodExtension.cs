@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Masking of reward counts in memory, and two small helpers.</summary>
 public static class MethodExtension
 {
-    /// <summary>Hides a count: its size grows by one and its sign is drawn.</summary>
+    /// <summary>Masks a count: adds 1 to its absolute value and gives it a random sign.</summary>
     public static int Encode(int value)
     {
         var size = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1);
@@ -12,7 +12,7 @@ public static class MethodExtension
 
     public static int Decode(int value) => Math.Abs(value) - 1;
 
-    /// <summary>What follows the last <paramref name="value"/>, or the whole text.</summary>
+    /// <summary>The text after the last <paramref name="value"/>, or the whole text if there is none.</summary>
     public static string GetSubString(string str, string value)
     {
         var at = str.LastIndexOf(value, StringComparison.Ordinal);

@@ -5,7 +5,7 @@ public sealed class UDataItem : UDataBase
 {
     public string describe { get; set; } = "";
     public string icon { get; set; } = "";
-    /// <summary>A pack that is opened: its contents are granted in its place.</summary>
+    /// <summary>Whether the item is a pack that is opened right away: the player gets its contents instead.</summary>
     public bool canBeUsed { get; set; }
     public float sellPrice { get; set; }
     /// <summary>For experience books: the card experience in one.</summary>
@@ -20,7 +20,7 @@ public sealed class UDataItem : UDataBase
     public string nameIcon { get; set; } = "";
     public string roleIcon { get; set; } = "";
     public string roleHeadIconInFight { get; set; } = "";
-    /// <summary>The hero's rank from which a skill is open.</summary>
+    /// <summary>The rank that a hero needs to unlock a skill.</summary>
     public int unLockLevel { get; set; }
     public int levelLimit { get; set; }
     public int sellGetType { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What the player could pay for or improve right now: the red points ask this.</summary>
+/// <summary>Whether the player can pay for or improve something right now. The red points are shown by these checks.</summary>
 public static partial class UDataSupportExternal
 {
     private const int FirstEquip = (int)ItemIdEnum.头冠;
@@ -16,7 +16,7 @@ public static partial class UDataSupportExternal
         return pieces.TrueForAll(piece => store.GetItemCount(piece.itemId) >= piece.Count);
     }
 
-    /// <summary>Whether a skill's level can be paid: it may ask for skill points, which essence replaces, and for a player level.</summary>
+    /// <summary>Whether a skill's next level can be paid. It may need skill points, which essence can replace, and a player level.</summary>
     public static bool IsSkillPointCanUp(this UDataSupport store, UPayItem? skillPayItem, int roleId)
     {
         if (skillPayItem?.priceInFragments is not { } pieces) return store.IsCanUp(skillPayItem, false);
@@ -27,7 +27,7 @@ public static partial class UDataSupportExternal
         return store.IsCanUp(skillPayItem, false);
     }
 
-    /// <summary>Whether some skill of an owned hero can rise, as far as his rank allows.</summary>
+    /// <summary>Whether any skill of an owned hero can be levelled up at the hero's rank.</summary>
     public static bool IsSkillCanUp(this UDataSupport store, int roleId)
     {
         if (store.GetItemCount(roleId) <= 0) return false;
@@ -41,7 +41,7 @@ public static partial class UDataSupportExternal
         return false;
     }
 
-    /// <summary>Whether some relic node can rise; true while none is listed, so that the player looks.</summary>
+    /// <summary>Whether any relic node can be levelled up. True while none is listed yet, so that the player has a look.</summary>
     public static bool IsHolyCanUp(this UDataSupport store)
     {
         var nodes = DataManager.Instance.dir_holyId_holyPointId_canLvUp;
@@ -78,7 +78,7 @@ public static partial class UDataSupportExternal
         return false;
     }
 
-    /// <summary>Whether unused runes could be joined.</summary>
+    /// <summary>Whether there are enough unused runes of one kind to combine them.</summary>
     public static bool IsRuneCanRepalce(this UDataSupport store)
         => GrowthRooms.AreRunesOpen && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
 

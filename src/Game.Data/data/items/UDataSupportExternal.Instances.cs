@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What belongs to a single owned card or capsule. They are told apart by item id and index.</summary>
+/// <summary>Saved values of single cards and capsules, which are identified by item id and index.</summary>
 public static partial class UDataSupportExternal
 {
     private const string CardLevel = "cardLv";
@@ -24,7 +24,7 @@ public static partial class UDataSupportExternal
         => Raise(CapsuleLevel, capsuleId, index, levelUp);
     public static void DeleteCapsuleLvData(this UDataSupport store, int capsuleId, int index) => Delete(CapsuleLevel, capsuleId, index);
 
-    /// <summary>The card's passive skill, -1 for none.</summary>
+    /// <summary>The index of the card's passive skill, or -1.</summary>
     public static int GetCardSkillIndex(this UDataSupport store, int cardId, int index)
     {
         if (!UPlayerUtils.HasKey(Key(CardSkill, cardId, index))) store.SetCardSkillIndex(cardId, index);
@@ -39,7 +39,7 @@ public static partial class UDataSupportExternal
 
     public static void DeleteCardSkillIndexData(this UDataSupport store, int cardId, int index) => Delete(CardSkill, cardId, index);
 
-    /// <summary>Spends a card; one that is still listed goes even when its count has run out.</summary>
+    /// <summary>Uses up a card. A card that is still listed is removed even if its count is 0.</summary>
     public static bool UseCard(this UDataSupport store, int cardId, int index, int pos)
     {
         if (!store.UseItemCount(cardId, 1) && !DataManager.Instance.GetCardIndex(cardId, index, pos)) return false;

@@ -12,16 +12,19 @@ public static partial class UDataSupportExternal
     private static readonly float[] AddedExperience = [0, 0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 1];
     private static readonly float[] AddedExpeditionBox = [0, 0, 0, 0, 0.1f, 0.1f, 0.2f, 0.2f, 0.2f];
 
-    /// <summary>How far trial energy refills by itself. Whoever has as much gets none; what comes before may lead past it.</summary>
+    /// <summary>
+    /// The limit up to which trial energy refills by itself. At or above it the player gets no more, but a gain that starts below it may exceed
+    /// it.
+    /// </summary>
     internal static int FullTrialEnergy => UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.试炼精力)?.value ?? 0;
 
-    /// <summary>How far stamina refills by itself.</summary>
+    /// <summary>The limit up to which stamina refills by itself.</summary>
     public static int GetMaxTiLi(this UDataSupport store, int tiliId)
         => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.ByVip(AddedStamina);
 
     /// <summary>How often a day a fixed amount of stamina is sold.</summary>
     public static int TodayCanBuyTiLiTimes(this UDataSupport store) => store.ByVip(StaminaBuys);
-    /// <summary>How often a day it is filled up.</summary>
+    /// <summary>How often a day stamina can be refilled completely.</summary>
     public static int TodayCanFillTiLiTimes(this UDataSupport store) => store.ByVip(StaminaRefills);
     public static int TodayCanFreeWashTimes(this UDataSupport store) => store.ByVip(FreeRefines);
     public static int TodayAddPickBoxTimes(this UDataSupport store) => store.ByVip(AddedBoxPicks);

@@ -3,15 +3,15 @@ using System.Text;
 namespace Game.Data;
 
 /// <summary>
-/// The game's item store: one count and one level for every item, saved at once. Grants follow rules by the range of the id:
-/// cards, capsules and devices become owned things, runes go onto stacks, a hero owned already turns into pieces.
+/// The game's item store: one count and one level for every item, saved immediately. What a grant does depends on the range of the id: cards,
+/// capsules and devices become single owned copies, runes are added to stacks, and a hero that is owned already turns into pieces.
 /// </summary>
 public sealed class UDataSupportImpl : UDataSupport
 {
     private const int StaminaPerPlayerLevel = 20;
-    /// <summary>Far more than anybody earns, and sums of it are still numbers.</summary>
+    /// <summary>The highest count of an item: far more than a player can earn, and small enough that sums of it don't overflow.</summary>
     private const int Most = 999_999_999;
-    /// <summary>Each card, capsule and device is kept as a thing of its own.</summary>
+    /// <summary>The highest count of a card, capsule or device, as each copy is stored on its own.</summary>
     private const int MostThings = 999;
 
     public override int PassedGameLevel => DataManager.Instance.savePassChapterI;
@@ -26,7 +26,7 @@ public sealed class UDataSupportImpl : UDataSupport
         profile.SetSaveData();
     }
 
-    /// <summary>The count. The first question grants what the item starts with.</summary>
+    /// <summary>The item's count. The first call grants the amount that the player starts with.</summary>
     public override int GetItemCount(int itemId)
     {
         var key = CountKey(itemId);
@@ -39,7 +39,7 @@ public sealed class UDataSupportImpl : UDataSupport
         return Math.Max(UPlayerUtils.GetInt(key, atStart), 0);
     }
 
-    /// <summary>Nobody gets more than the most, nor loses anything here, nor has what the game doesn't know.</summary>
+    /// <summary>Adds items up to the highest count. Negative amounts and unknown items are ignored.</summary>
     public override void AddItemCount(int itemId, int addCount)
     {
         if (!IsKnown(itemId)) return;
@@ -71,7 +71,7 @@ public sealed class UDataSupportImpl : UDataSupport
         return true;
     }
 
-    /// <summary>Between the item's first and last level, whatever a save says.</summary>
+    /// <summary>The item's level, limited to the range between its first and last level.</summary>
     public override int GetItemLevel(int itemId)
     {
         if (UDataManager.GetValueById<UDataItem>(itemId) is not { } item) return 1;
@@ -96,7 +96,7 @@ public sealed class UDataSupportImpl : UDataSupport
         Tell(new ItemUpgradeEvent(itemId, levelUp));
     }
 
-    /// <summary>As the player reads it.</summary>
+    /// <summary>The item's name in the player's language.</summary>
     public override string GetItemName(int itemId) => Language.Of(UDataManager.GetValueById(itemId)?.name ?? "");
 
     /// <summary>Without a screen to ask on, the answer is no.</summary>
@@ -128,7 +128,7 @@ public sealed class UDataSupportImpl : UDataSupport
 
     private static bool IsThing(int itemId) => ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId) || ItemRange.IsDevice(itemId);
 
-    /// <summary>Services and saves may name anything.</summary>
+    /// <summary>Whether the item exists: services and saves may name items that don't.</summary>
     internal static bool IsKnown(int itemId)
     {
         if (UDataManager.GetValueById<UDataItem>(itemId) != null) return true;
@@ -149,6 +149,6 @@ public sealed class UDataSupportImpl : UDataSupport
         }
     }
 
-    /// <summary>Whoever hears it and fails must not undo what was paid or won.</summary>
+    /// <summary>A listener that throws must not undo what was paid or won.</summary>
     private static void Tell(UGameEvent news) => UGameEventDispatcher.TellAll(news);
 }

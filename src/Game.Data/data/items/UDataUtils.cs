@@ -6,7 +6,7 @@ public enum UDataType
     未定义 = 0, UDataItem = 1, UDataRole = 2, UDataSkill = 3, UDataBuff = 4, UDataEquip = 5, UDataShop = 6, UDatapayConfig = 7,
 }
 
-/// <summary>An argument of the profile's save refresh, which looks at none of them.</summary>
+/// <summary>A parameter of the profile's save refresh, which ignores it.</summary>
 public enum ItemType
 {
     Gold = 0, Diamond = 1, StarDust = 2, Crystal = 3, VaskolFragment = 4, GuTaiLunFragment = 5, QuorrimFragment = 6, VelmaskFragment = 7,
@@ -18,7 +18,7 @@ public static class UDataUtils
 {
     private static readonly Dictionary<string, UDataType> typeCache = [];
 
-    /// <summary>The row's kind; 未定义 for no row, and for a kind that nobody knows.</summary>
+    /// <summary>The row's kind; 未定义 if there is no row or its kind is unknown.</summary>
     public static UDataType GetDataType(UDataBase? data)
     {
         if (data == null || string.IsNullOrEmpty(data.dataType)) return UDataType.未定义;

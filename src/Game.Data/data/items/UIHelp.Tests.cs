@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>What developers can try from a button.</summary>
+/// <summary>Actions that developers can start from a button.</summary>
 public sealed partial class UIHelp
 {
-    /// <summary>The reply of a mail list.</summary>
+    /// <summary>A mail list as the server would send it.</summary>
     public string reward = "";
     /// <summary>"hero:card_index_position,...;".</summary>
     public string cards = "";
@@ -22,7 +22,7 @@ public sealed partial class UIHelp
         new RewardAttr((int)ItemIdEnum.金币, Dice.Int(20, 1000)) { rewadrType = 1 },
     ]);
 
-    /// <summary>All cards go to one hero, as far as his deck takes them.</summary>
+    /// <summary>Adds all <see cref="cards"/> to the deck of one hero until it is full.</summary>
     public void InserizeCard()
     {
         const int heroId = (int)ItemIdEnum.斐恩琉瑟;

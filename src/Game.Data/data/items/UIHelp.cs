@@ -18,19 +18,19 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
     public URootsLayer pouple;
     /// <summary>Covers the screen while a payment runs.</summary>
     public SceneObject? payLoading;
-    /// <summary>How much a desktop can draw.</summary>
+    /// <summary>The graphics quality on a desktop.</summary>
     public QualityLevel WidowsQuality = QualityLevel.High;
 
     // For developers: the engine's log, and codes that the redeem box runs here instead of sending them. Off outside the test channel.
     public bool IsDebug;
     public bool IsCode;
 
-    /// <summary>The back key's setting, while a payment has it.</summary>
+    /// <summary>Keeps the back key's setting while a payment disables the key.</summary>
     public bool isBack { get; set; }
-    /// <summary>A hero is being raised in one go; then failures aren't told one by one.</summary>
+    /// <summary>Whether a hero is being levelled up in one go. Failed payments are not reported one by one then.</summary>
     public bool isOnekeyUpLv { get; set; }
 
-    /// <summary>Where developers try things out.</summary>
+    /// <summary>Whether the game runs on the channel that developers use for tests.</summary>
     public static bool IsTestChannel => USDKUtils.UChannelID.Current == (isIOS ? TestChannelOfIOS : TestChannel);
 
     public static bool isIOS => Platform.Current.IsIOS || USDKManager.Instance.scriptDefineSymbol == "ios";

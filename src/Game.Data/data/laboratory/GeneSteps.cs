@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The steps of a hero's gene. They are counted through; the tables count them anew in each stage.</summary>
+/// <summary>The steps of a hero's gene. They are numbered continuously here, while the tables count from 1 again in each stage.</summary>
 public static class GeneSteps
 {
     public const int OfAStage = 30;
@@ -9,7 +9,7 @@ public static class GeneSteps
     public static int StageOf(int step) => Math.Max(1, (step + OfAStage - 1) / OfAStage);
     public static int InStage(int step) => step > 0 && step % OfAStage == 0 ? OfAStage : step % OfAStage;
 
-    /// <summary>The step after so many.</summary>
+    /// <summary>The next step after <paramref name="taken"/> steps.</summary>
     public static Gene After(int taken) => new(taken / OfAStage + 1, taken % OfAStage + 1);
 
     /// <summary>The rows of the first steps, as far as there are any.</summary>
@@ -23,7 +23,7 @@ public static class GeneSteps
         }
     }
 
-    /// <summary>Whether the hero's gene can rise, or a free capsule fits one of his open slots.</summary>
+    /// <summary>Whether the hero's gene can be levelled up, or a free capsule fits into one of the hero's open slots.</summary>
     internal static bool AreOpen(DataManager profile, int heroId)
     {
         var geneId = profile.GetGeneIdByPlayer(heroId);

@@ -2,7 +2,7 @@ namespace Game.Data;
 
 using static DataManagerExternal;
 
-/// <summary>A trial of the laboratory, in which a hero trains while the player is away. All of it stands in the save store.</summary>
+/// <summary>A trial of the laboratory, in which a hero trains while the player is away. All its state is in the save store.</summary>
 public sealed class HeroTrial(TrialDifficult difficulty)
 {
     private static DataManager Profile => DataManager.Instance;
@@ -23,7 +23,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
     public double Elapsed => Profile.GetCurSeverTime().Since(trialTime).TotalSeconds;
     public int HeroType => UDataManager.GetValueById<UDataItem>(useRole)?.roleType ?? 0;
 
-    /// <summary>What the hero can find, by his kind and rank. Each look draws the counts anew.</summary>
+    /// <summary>Draws what the hero finds, by the hero's type and rank. Every call draws new counts.</summary>
     public List<RewardAttr> Draw()
     {
         var rank = UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(useRole));
@@ -38,7 +38,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
         isTrial = true;
     }
 
-    /// <summary>Over and paid in one go.</summary>
+    /// <summary>Ends the trial and pays its rewards.</summary>
     public List<RewardAttr> Finish()
     {
         isTrial = false;
@@ -48,7 +48,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
         return rewards;
     }
 
-    /// <summary>"item_least_most,...", each count drawn between both.</summary>
+    /// <summary>Parses "item_least_most,..." and draws each count from its range, both ends included.</summary>
     public static List<RewardAttr> Parse(string data)
     {
         var entries = data.Split(',', StringSplitOptions.RemoveEmptyEntries);

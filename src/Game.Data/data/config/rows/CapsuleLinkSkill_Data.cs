@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a capsule link is called and asks for.</summary>
+/// <summary>The name and description of a capsule link, and the capsules that it needs.</summary>
 public sealed class CapsuleLinkSkill_Data
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a finished capsule link does in battle.</summary>
+/// <summary>What a completed capsule link does in battle.</summary>
 public sealed class CapsuleLink_Data
 {
     public int id;

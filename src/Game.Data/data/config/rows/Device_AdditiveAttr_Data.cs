@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The range from which an extra attribute of a device is drawn; the upper end is not reached.</summary>
+/// <summary>The range from which an extra attribute of a device is drawn; attrMax is exclusive.</summary>
 public sealed class Device_AdditiveAttr_Data
 {
     public int level;

@@ -13,7 +13,7 @@ public sealed class Device_Unity_Data
     public float attrValue6;
     public int attrLength;
 
-    /// <summary>What so many worn pieces bring: only the highest step that they reach. Kind 0 for nothing.</summary>
+    /// <summary>The bonus for this number of equipped pieces: only the highest tier counts. Kind 0 means no bonus.</summary>
     public (int Kind, float Value) BonusOf(int worn) => worn switch
     {
         >= 6 => (attrType6, attrValue6),

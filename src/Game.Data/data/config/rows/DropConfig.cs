@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A drop plan, taken apart from its text.</summary>
+/// <summary>A drop plan, parsed from its text.</summary>
 public sealed class DropConfig
 {
     public string configName = "普通BOSS掉落方案";

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What an ordinary attack does to its victim beside the damage, by kind of debuff and level.</summary>
+/// <summary>A debuff that ordinary attacks can inflict besides their damage, by kind and level.</summary>
 public sealed class PropertyDamage_Data
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a rune's attribute shows and counts for.</summary>
+/// <summary>A rune's attribute at one level: its values, its description and its combat power.</summary>
 public sealed class Property_Data
 {
     public int id;

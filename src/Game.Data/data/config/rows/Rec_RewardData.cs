@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The three tiers of a resource level, by kills.</summary>
+/// <summary>The rewards of a resource level, with the kills that the higher ones need.</summary>
 public sealed class Rec_RewardData
 {
     public int type;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A rune effect by the summed level of the runes that carry it.</summary>
+/// <summary>A rune effect by the total level of the runes that have it.</summary>
 public sealed class RuneBuff_Data
 {
     public int id;

@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>A rune at one level. A mark above 0 adds the rune's level to that effect.</summary>
+/// <summary>
+/// A rune at one level. The fields from comp to resop mark effects: if one is above 0, the rune adds its level to that effect.
+/// </summary>
 public sealed class Rune_Data
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a step of a skill costs.</summary>
+/// <summary>The price of levelling up a skill.</summary>
 public sealed class SkillLevelUp_Data
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a level of a mode gives. Drop plans are lists "type,item,count,chance in 1000;...".</summary>
+/// <summary>The rewards of a level in a mode. Drop plans are lists "type,item,count,chance in 1000;...".</summary>
 public sealed class StageProduce_Data
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a further star costs.</summary>
+/// <summary>The price of another star.</summary>
 public sealed class StarsUpCostData
 {
     public int id;

@@ -13,7 +13,7 @@ public sealed class Dic_AttrAdd
         DerectAttrEnum.攻击力, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.防御力, DerectAttrEnum.技能冷却,
         DerectAttrEnum.暴伤值, DerectAttrEnum.暴击值, DerectAttrEnum.受伤加成, DerectAttrEnum.护盾, DerectAttrEnum.恐惧);
 
-    /// <summary>A bonus on an attribute that has no place here does nothing.</summary>
+    /// <summary>Adds a bonus. It is ignored if its attribute isn't listed here.</summary>
     public void Add(AttrAdd bonus)
     {
         var sum = bonus.isDerectAttr ? derectAttrAdd.GetValueOrDefault(bonus.derectAttr) : attrAdd.GetValueOrDefault(bonus.attr);
@@ -28,7 +28,7 @@ public sealed class Dic_AttrAdd
     }
 }
 
-/// <summary>A flat sum (false) and a sum of percents (true), as parts of the whole.</summary>
+/// <summary>A flat sum (false) and a sum of percents (true), where 0.2 means 20 %.</summary>
 public sealed class BonusSum
 {
     private float flat;

@@ -7,7 +7,7 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
     public int index = index;
     public int cardPos = cardPos;
 
-    /// <summary>Long lists ask for it again and again while nothing is saved.</summary>
+    /// <summary>Caches the level, which long lists read very often, until anything is saved.</summary>
     private (int Change, int Level) seen = (-1, 0);
 
     public int level

@@ -13,11 +13,11 @@ public sealed class Device(int deviceId, int index)
     /// <summary>The slot that it fits, 0 to 5.</summary>
     public int deviceType => Row.deviceType;
 
-    /// <summary>The extra attributes as they were when first asked for; a new roll needs a new view.</summary>
+    /// <summary>The extra attributes, cached at the first access. After a new roll, create a new <see cref="Device"/> to see them.</summary>
     public List<DeviceAdditiveAttrInfo> DeviceAdditiveAttrInfoLst
         => additive ??= DataManager.Instance.GetDeviceAdditiveAttrData(deviceId, index);
 
-    /// <summary>Always new: what is set is not kept.</summary>
+    /// <summary>Always true; setting it does nothing.</summary>
     public bool isNewDeivice
     {
         get => true;
