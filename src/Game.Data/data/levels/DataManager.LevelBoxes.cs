@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The three star boxes on each map page of the first line.</summary>
+/// <summary>The three star boxes on each map page of the first story line.</summary>
 public sealed partial class DataManager
 {
     private const int BoxesOfAPage = 3;

@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>Levels that the publisher adds to the enemies of single stages. Read once in a run.</summary>
+/// <summary>Extra enemy levels for single stages, set by remote parameters. They are read once in a run of the game.</summary>
 public sealed partial class DataManager
 {
     private Dictionary<int, int>? levelOfEasy;
     private Dictionary<int, int>? levelOfHard;
     private Dictionary<int, int>? levelOfBoss;
 
-    /// <summary>Stage index and added enemy level.</summary>
+    /// <summary>Added enemy levels by stage index.</summary>
     public Dictionary<int, int> LevelOfEasy => levelOfEasy ??= RemoteLevels("LevelOfEasy");
     public Dictionary<int, int> LevelOfHard => levelOfHard ??= RemoteLevels("LevelOfHard");
     public Dictionary<int, int> LevelOfBoss => levelOfBoss ??= RemoteLevels("LevelOfBoss");

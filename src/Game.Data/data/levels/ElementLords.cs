@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The lords of the element trial grow with the player.</summary>
+/// <summary>The level of the element trial's bosses, the lords, which grows with the player's level.</summary>
 public static class ElementLords
 {
     private const float HardShare = 1.4f;
@@ -11,7 +11,10 @@ public static class ElementLords
 
     public static int LevelFor(int player, bool isHard) => (int)(player * (isHard ? HardShare : player <= LastBeginner ? BeginnersShare : Share));
 
-    /// <summary>The power for a fair fight with today's player: a lord alone asks for half of what the tower does on a floor of his level.</summary>
+    /// <summary>
+    /// The recommended power for the player's current level. A lord fights alone, so it is half of what the tower recommends for a floor of the
+    /// lord's level.
+    /// </summary>
     public static int FairPower(bool isHard)
     {
         var lord = LevelFor(PlayerExperience.Level, isHard);

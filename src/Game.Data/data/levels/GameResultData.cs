@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>What has happened in a battle: the HUD and the battle write it, goals and result screens read it.</summary>
+/// <summary>The statistics of a battle. The battle and the HUD write them, goals and result screens read them.</summary>
 public sealed class GameResultData
 {
     /// <summary>Seconds.</summary>
     public float gameUsedTime;
     public Dictionary<EnemyType, int> dir_enemyType_killCount = [];
     public int reviveCnt;
-    /// <summary>The lowest part of the full life that was left, 0 to 1.</summary>
+    /// <summary>The lowest life that the hero had in the battle, as a share from 0 to 1.</summary>
     public float hpHave = 1;
     public int enemyWaveCnt;
     public int maxCombo;
@@ -17,11 +17,11 @@ public sealed class GameResultData
     public float playerDamage;
     public float aiderDamage;
 
-    /// <summary>Without the coins and crystals that fell, which are counted like monsters.</summary>
+    /// <summary>The number of killed monsters. Dropped coins and crystals are counted in the same dictionary, but are no kills.</summary>
     public int MonstersKilled
         => dir_enemyType_killCount.Sum(static kill => kill.Key is EnemyType.CryStal or EnemyType.ThessikCoin ? 0 : kill.Value);
 
-    /// <summary>Counts into the record of the battle in progress.</summary>
+    /// <summary>Adds to the statistics of the current battle.</summary>
     public void AddEnemyCount(EnemyType enemyType, int addCount)
     {
         var kills = LevelGoalManager.Instance!.gameResultData.dir_enemyType_killCount;

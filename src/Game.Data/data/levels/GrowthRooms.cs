@@ -1,16 +1,16 @@
 namespace Game.Data;
 
-/// <summary>When the rooms open in which heroes grow.</summary>
+/// <summary>When the rooms for improving heroes unlock.</summary>
 public static class GrowthRooms
 {
-    /// <summary>After these levels of the story, counted from 0.</summary>
+    /// <summary>The story level, counted from 0, that unlocks each room once it is passed.</summary>
     public const int CodexFrom = 2, DeckFrom = 6, FusionFrom = 8, DevicesFrom = 9, GenesFrom = 13, RelicsFrom = 16;
 
     private const int DevicesAtLevel = 5, RunesAtLevel = 20;
 
     public static bool IsDeckOpen => Passed >= DeckFrom;
     public static bool AreDevicesOpen => Passed >= DevicesFrom && PlayerExperience.Level >= DevicesAtLevel;
-    /// <summary>Of the heroes, and the laboratory that brings what they need.</summary>
+    /// <summary>Whether the heroes' genes are open, and the laboratory, which yields the materials for them.</summary>
     public static bool AreGenesOpen => Passed >= GenesFrom;
     public static bool AreRelicsOpen => Passed >= RelicsFrom;
     public static bool AreRunesOpen => PlayerExperience.Level >= RunesAtLevel;

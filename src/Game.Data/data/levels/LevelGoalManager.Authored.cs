@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How levels are authored.</summary>
+/// <summary>The data of levels, as it is authored.</summary>
 public sealed partial class LevelGoalManager
 {
     public sealed class LevelInfor
@@ -21,7 +21,7 @@ public sealed partial class LevelGoalManager
         public float limitTm;
         public EnemyGoal[] enemyGoal = [];
         public int reviveCount;
-        /// <summary>A part of the full life, 0 to 1.</summary>
+        /// <summary>The share of the hero's life that must be left, from 0 to 1.</summary>
         public float hpSurplus;
         public int waveMutiple;
         public int comboCount;
@@ -44,9 +44,9 @@ public sealed partial class LevelGoalManager
         public string worldSpriteName = "";
         public string rewardPieceName_easy = "";
         public string rewardPieceName_hard = "";
-        /// <summary>Hard levels to pass before it opens on normal.</summary>
+        /// <summary>The number of hard levels to pass before this level unlocks on normal difficulty.</summary>
         public int unLockHardLv_easyMode;
-        /// <summary>Normal levels to pass before it opens on hard.</summary>
+        /// <summary>The number of normal levels to pass before this level unlocks on hard difficulty.</summary>
         public int unLockEasyLv_hardMode;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Stamina and trial energy come back with the time of the day, also while the game is closed.</summary>
+/// <summary>Stamina and trial energy recover in real time, even while the game is closed.</summary>
 public sealed partial class LevelGoalManager
 {
     /// <summary>Minutes for one point.</summary>
@@ -8,7 +8,7 @@ public sealed partial class LevelGoalManager
     public float recorverTimePerGeneEnergy = 5;
     public float getEmailTime = 1;
 
-    /// <summary>Game time from which the next look may follow a second later.</summary>
+    /// <summary>The game time one second before the next check.</summary>
     private float saveTime;
 
     public DateTime lastRecoverTime { get => Stamp("lastRecoverTime"); set => Saved.SetDate("lastRecoverTime", value); }
@@ -29,7 +29,7 @@ public sealed partial class LevelGoalManager
     {
         var points = PointsSince(lastRecoverTime, recoverTimePerEnergy);
         if (points < 1) return;
-        // What falls due without a screen, or under a hint, waits until it can be seen.
+        // While no screen is open, or a hint covers it, the points wait until the player can see them arrive.
         if (UPanelManager.Instance?.GetTopShownPanel() is null or { Name: "GuidePanel" }) return;
         // All heroes share one stamina.
         const int stamina = (int)ItemIdEnum.能量;
@@ -49,7 +49,7 @@ public sealed partial class LevelGoalManager
         lastRecorveEnergyTime = Time.Clock.Now;
     }
 
-    /// <summary>How long until there is so much; 0 when there is.</summary>
+    /// <summary>Minutes until the player has this amount; 0 if it is there already.</summary>
     public int MinutesToTrialEnergy(int amount)
     {
         var missing = amount - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.试炼精力);
@@ -61,7 +61,9 @@ public sealed partial class LevelGoalManager
     private static int PointsSince(DateTime last, float minutesForOne)
         => (int)Math.Floor((float)Time.Clock.Now.Since(last).TotalMinutes / minutesForOne);
 
-    /// <summary>A stamp that can't be read, or that lies ahead, becomes now: the time before it is lost, but not that after it.</summary>
+    /// <summary>
+    /// The date of the last recovery. A date that is unreadable or in the future is reset to now, which only loses what had recovered so far.
+    /// </summary>
     private static DateTime Stamp(string key)
     {
         var text = UPlayerUtils.GetString(key, "");

@@ -1,11 +1,11 @@
 namespace Game.Data;
 
-/// <summary>What the goals and enemies are called.</summary>
+/// <summary>The texts of goals and the names of enemies.</summary>
 public sealed partial class LevelGoalManager
 {
     private const string NoName = "没有名字";
 
-    /// <summary>Who is missing has no name of his own. Only bosses have a face.</summary>
+    /// <summary>Names and portraits of enemies. Those that are missing here have no name, and only bosses have a portrait.</summary>
     private static readonly Dictionary<EnemyType, (string Name, string Head)> Enemies = new()
     {
         [EnemyType.Drevon] = ("德瑞冯", ""),
@@ -52,7 +52,7 @@ public sealed partial class LevelGoalManager
         return "UI_boss_MORVANE";
     }
 
-    /// <summary>A goal in words: as the aim of the level, or as the condition of a star.</summary>
+    /// <summary>The text of a goal: as the target of the level, or as the condition for a star.</summary>
     public string GetLevelGoal(LevelGoal levelGoal, bool isLevelTarget) => levelGoal.chapterGoalType switch
     {
         ChapterGoalType.TimeLimit => Language.Of("{0}秒内通关", levelGoal.limitTm),
@@ -76,6 +76,6 @@ public sealed partial class LevelGoalManager
     public string CountKill(LevelGoal levelGoal) => string.Concat(levelGoal.enemyGoal.Select(goal
         => (goal.enemyMount == 1 ? EnemyName(goal.enmeyType) : Language.Of("{0}{1}只", EnemyName(goal.enmeyType), goal.enemyMount)) + " "));
 
-    /// <summary>Chinese needs nothing between the parts.</summary>
+    /// <summary>Separates the parts with commas, which Chinese doesn't need here.</summary>
     private static string List(IEnumerable<string> parts) => string.Join(ULanguageManager.GetLang().StartsWith("zh") ? "" : ", ", parts);
 }

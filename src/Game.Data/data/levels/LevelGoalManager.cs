@@ -1,12 +1,12 @@
 namespace Game.Data;
 
 /// <summary>
-/// What every level of every mode asks for, and what has happened in the battle so far. It lives for the whole run, so that the
-/// result screens can still read the battle's record.
+/// The goals of all levels in all modes, and the statistics of the current battle. It exists for the whole run of the game, so that the result
+/// screens can still read the statistics.
 /// </summary>
 public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
 {
-    /// <summary>Levels of the story that lie together on one planet, with boxes of their own.</summary>
+    /// <summary>The number of story levels on one map page, a planet with its own boxes.</summary>
     public const int LevelsOfAPage = 5;
 
     /// <summary>Stamina that a level costs.</summary>
@@ -20,7 +20,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
     public LevelInfor[] levelInforsHard = [];
     public LevelInfor[] levelStarsInforsHard = [];
 
-    // The second.
+    // The second story line.
     public LevelItemInfor[] levelItemInforLuoke = [];
     public LevelInfor[] levelInforsLuoke = [];
     public LevelInfor[] levelStarsInforsLuoke = [];
@@ -49,7 +49,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
     /// <summary>The battle in progress, or the last one.</summary>
     public GameResultData gameResultData { get; set; } = new();
 
-    /// <summary>What the level about to be played asks for.</summary>
+    /// <summary>The goals of the selected level.</summary>
     public LevelInfor CurLevelInfor
     {
         get
@@ -73,13 +73,13 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
         }
     }
 
-    /// <summary>What that level costs.</summary>
+    /// <summary>The stamina that the selected level costs.</summary>
     public int CurStamina => CurLevelInfor.chapterType == ChapterType.BossChapter ? bossUseTiLi : normalUseTiLi;
 
-    /// <summary>What the battle about to begin sounds like.</summary>
+    /// <summary>The music of the selected battle.</summary>
     public SoundClip? FightMusic => DataManager.Instance.gameMode == GameMode.PVP ? duel_bgfight : CurLevelInfor.level_bgfight;
 
-    /// <summary>What its stars ask for. Modes without stars answer with the last ones that were asked for.</summary>
+    /// <summary>The conditions for the stars of the selected level. Modes without stars return the conditions that were read last.</summary>
     public LevelInfor CurLevelStarsInfors
     {
         get
@@ -122,7 +122,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
         }
     }
 
-    /// <summary>Counts a won battle of the second story line into the elite tasks.</summary>
+    /// <summary>Updates the elite tasks after a won battle of the second story line.</summary>
     public void CheckEliteTask()
     {
         var profile = DataManager.Instance;
@@ -145,14 +145,14 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
         }
     }
 
-    /// <summary>An authoring step: the hard levels ask for what the normal ones do.</summary>
+    /// <summary>For authoring: gives the hard levels the same goals as the normal ones.</summary>
     public void CopyData()
     {
         levelInforsHard = levelInfors;
         levelStarsInforsHard = levelStarsInfors;
     }
 
-    /// <summary>Modes without a choice of levels stand before the first one.</summary>
+    /// <summary>Returns a level. The index is limited to the list, as it is below 0 in modes without a choice of levels.</summary>
     private static LevelInfor At(LevelInfor[] levels, int index)
         => levels.Length == 0 ? new LevelInfor() : levels[Math.Clamp(index, 0, levels.Length - 1)];
 

@@ -1,6 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The tower is climbed anew every day; whoever was high up begins some floors below his best one.</summary>
+/// <summary>
+/// The tower starts again every day. If the player's best floor is at least <see cref="HighFrom"/>, the climb starts <see cref="FloorsBack"/>
+/// floors below it.
+/// </summary>
 public static class Tower
 {
     public const int Floors = 120;

@@ -1,24 +1,25 @@
 namespace Game.Data;
 
 /// <summary>
-/// A pass of thirty days: the first one is the day on which it is bought, every later one puts its reward into a mail. Days without a
-/// visit come together, and what lies in the mail stays there until it is taken, whatever becomes of the pass.
+/// A pass for thirty days, beginning with the day of purchase. Every later day adds its reward to a mail. Days without a visit are added up,
+/// and the mail keeps its rewards until they are taken, even if the pass ends or is renewed.
 /// </summary>
 internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string countedKey)
 {
     private const int Days = 30;
 
-    // Not as other dates: one that lies ahead may mean days that are paid already, and whoever travels has still been paid for the same ones.
+    // Read with AnyDate, which leaves future dates alone: they may stand for days that are already paid. Saved without a time zone, so that
+    // travelling pays no day twice.
     public DateTime Bought { get => Saved.AnyDate(boughtKey); set => SaveDay(boughtKey, value); }
-    /// <summary>The last day that lies in a mail, or did.</summary>
+    /// <summary>The last day whose reward was added to the mail.</summary>
     public DateTime Counted { get => Saved.AnyDate(countedKey); set => SaveDay(countedKey, value); }
 
-    /// <summary>Days that nobody has taken yet.</summary>
+    /// <summary>The number of days whose rewards wait in the mail.</summary>
     public int Waiting { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
 
     public bool IsOver => (GameClock.Now - Bought.Date).TotalDays >= Days;
 
-    /// <summary>Days by which it was moved back.</summary>
+    /// <summary>The number of days by which <see cref="Mend"/> has moved the pass back.</summary>
     private int MovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
 
     private string WaitingKey => $"{mail}Days";
@@ -31,7 +32,7 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
         MovedBack = 0;
     }
 
-    /// <summary>Puts the days since the last look into the mail, up to the last one of the pass.</summary>
+    /// <summary>Adds the days since the last call to the mail, up to the last day of the pass.</summary>
     public void CountDays()
     {
         var today = GameClock.Now.Date;
@@ -47,8 +48,8 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     public void Take(int days) => Waiting -= days;
 
     /// <summary>
-    /// The whole pass moves back when it was bought by a clock that ran ahead: so it runs, and pays no day more. It moves forward again
-    /// once the clock gets there: then it was this one that had been wrong.
+    /// Moves the whole pass back if its purchase lies in the future, because the clock was fast then. The pass starts today and pays no extra
+    /// days. It moves forward again once the clock reaches the original date, because then it was the clock that had been slow.
     /// </summary>
     private void Mend(DateTime today)
     {

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a ranked season brings, by division. The remote table counts, if there is one.</summary>
+/// <summary>The rewards of a ranked season by division. A remote table takes precedence.</summary>
 public sealed partial class DataManager
 {
     /// <summary>"division_item_count,...".</summary>
@@ -8,13 +8,15 @@ public sealed partial class DataManager
 
     public Dictionary<Division, List<RewardAttr>> rewardList = [];
 
-    /// <summary>The season's end has already moved the player one division down, so he gets the rewards of the next one.</summary>
+    /// <summary>
+    /// The rewards of the last season. Its end has already moved the player one division down, so they are those of the next higher one.
+    /// </summary>
     public List<RewardAttr> GetSegmentReward() => SeasonRewards(pvpHelper.CurDivision + 1);
 
     public List<RewardAttr> SeasonRewards(Division reached)
     {
         GetSegmentLocal();
-        // A copy: the screens go on using their table.
+        // A copy, as the screens keep using their table.
         if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remote) rewardList = new Dictionary<Division, List<RewardAttr>>(remote);
         return [.. rewardList.GetValueOrDefault(reached) ?? []];
     }

@@ -8,13 +8,15 @@ public sealed partial class DataManager
     internal readonly DailyPass monthCard = new(EmailRewardType.月卡奖励, "lastBuyMonthCardTime", "lastGetMonthCardDiamondTime");
     internal readonly DailyPass ticketPass = new(EmailRewardType.抽卡券礼包奖励, "lastBuyTicketTime", "lastGetTicketTime");
 
-    /// <summary>The templates of the mails, until the inbox is built a moment after the start.</summary>
+    /// <summary>
+    /// At first the templates of the mails, then the player's mails: <see cref="InitEmailData"/> loads them shortly after the start.
+    /// </summary>
     public List<EmailInfo> listInfo = [];
-    /// <summary>What came from the mail service.</summary>
+    /// <summary>The mails that came from the mail service.</summary>
     public List<EmailInfo> newEmailReward = [];
-    /// <summary>The letters that the city will write.</summary>
+    /// <summary>The letters that the city sends in the course of the game.</summary>
     public Letter[] letters = [];
-    /// <summary>What the mail that is taken in takes away.</summary>
+    /// <summary>The items that a mail takes away from the player, while it is being received.</summary>
     public List<RewardAttr> PunishmentReward = [];
 
     private Inbox Inbox => field ??= new Inbox(this);
@@ -35,7 +37,7 @@ public sealed partial class DataManager
     public void SetEmailData(List<EmailInfo> data) => Inbox.Save(data);
     public List<RewardAttr> TakeMail(EmailInfo mail) => Inbox.Take(mail);
     public void DeleteMail(EmailInfo mail) => Inbox.Delete(mail);
-    /// <summary>Puts the letters whose moment has come into the inbox.</summary>
+    /// <summary>Adds the letters that are due to the inbox.</summary>
     public void SendLetters() => Letters.Send();
     public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(Inbox.Support, title, content, attrs);
 
@@ -60,7 +62,10 @@ public sealed partial class DataManager
     /// <summary>Not 0 while the ticket pass runs.</summary>
     public int TicketIdle { get => Kept(); set => Keep(value); }
 
-    /// <summary>For whoever sells a month card or gives one away. The ticket pass comes with it; the first mails come the next day.</summary>
+    /// <summary>
+    /// Starts the month card and the ticket pass that comes with it. Called wherever a month card is sold or given away. The first mails come
+    /// the next day.
+    /// </summary>
     public void StartMonthCard()
     {
         monthCard.Start();
@@ -93,7 +98,7 @@ public sealed partial class DataManager
             AddTicketReward();
             if (ticketPass.IsOver) TicketIdle = 0;
         }
-        // Days that came after the mail of an older pass was taken.
+        // Days of an ended pass may still be waiting without a mail.
         Inbox.AddPassMail(EmailRewardType.月卡奖励);
         Inbox.AddPassMail(EmailRewardType.抽卡券礼包奖励);
     }

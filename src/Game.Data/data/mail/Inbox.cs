@@ -1,15 +1,15 @@
 namespace Game.Data;
 
 /// <summary>
-/// The player's mails as they are saved: a record for each, and the rewards elsewhere. Kinds that are saved without sender, title and
-/// rewards take them from the templates. What came from the mail service is kept in a list of its own.
+/// Saves and loads the player's mails: one record for each, with the rewards stored separately. Kinds that are saved without sender, title and
+/// rewards take them from the templates. Mails from the mail service are kept in a list of their own.
 /// </summary>
 internal sealed class Inbox(DataManager profile)
 {
     private const string Key = "Email";
     public const string Support = "客服";
 
-    /// <summary>The saved mails, or the templates when there are none, then what came from the mail service.</summary>
+    /// <summary>The saved mails, or the templates if there are none, followed by the mails from the mail service.</summary>
     public List<EmailInfo> Read()
     {
         var text = UPlayerUtils.GetString(Key, "");
@@ -19,12 +19,12 @@ internal sealed class Inbox(DataManager profile)
         return mails;
     }
 
-    /// <summary>Deleted mails go; received ones have their own list.</summary>
+    /// <summary>Saves the mails, without deleted ones and those from the mail service, which have their own list.</summary>
     public void Save(List<EmailInfo> mails)
         => UPlayerUtils.Save(Key, ";" + SaveText.OfList(
             mails.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励), Write, ';'));
 
-    /// <summary>Pays a mail, once, and tells what came. The daily mails of a card or pass are gone then.</summary>
+    /// <summary>Pays the rewards of a mail once and returns them. The mails of a month card or pass are deleted with that.</summary>
     public List<RewardAttr> Take(EmailInfo mail)
     {
         if (mail is not { isHave: 1, isGet: 0, isDelect: 0 }) return [];
@@ -48,7 +48,7 @@ internal sealed class Inbox(DataManager profile)
         SaveAll();
     }
 
-    /// <summary>Adds a mail of the game's own. Every reward needs a kind other than 0.</summary>
+    /// <summary>Adds a mail that the game itself sends. The kind of each reward must not be 0, which marks a punishment.</summary>
     public void Add(string sender, string title, string content, List<RewardAttr> rewards)
     {
         var saved = UPlayerUtils.GetString(Key, "");
@@ -62,7 +62,9 @@ internal sealed class Inbox(DataManager profile)
         MailRewards.Add(rewards, mail.ID);
     }
 
-    /// <summary>Sees to it that what a pass has waiting lies in a mail. There is never a second one: an untaken mail goes on growing.</summary>
+    /// <summary>
+    /// Adds a mail for the waiting days of a pass, unless there is one already: a mail that wasn't taken yet includes further days.
+    /// </summary>
     public void AddPassMail(EmailRewardType kind)
     {
         if (PassOf(kind) is not { Waiting: > 0 }) return;
@@ -71,7 +73,9 @@ internal sealed class Inbox(DataManager profile)
         if (!saved.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{saved};{record}");
     }
 
-    /// <summary>The mail remembers the division: the player may have left it long before he reads.</summary>
+    /// <summary>
+    /// Adds the mail with a season's rewards. It stores the division, because the player may be in another one when reading it.
+    /// </summary>
     public void AddSeasonMail(Division reached)
     {
         var mail = new EmailInfo { type = EmailRewardType.PVP段位奖励, isHave = 1, ID = Texts.Of((int)reached) };
@@ -100,7 +104,7 @@ internal sealed class Inbox(DataManager profile)
     private static string Write(EmailInfo mail) => string.Join('_', (int)mail.type, mail.isDelect, mail.isHave, mail.isGet,
         MailText.Pack(mail.sendName), MailText.Pack(mail.title), MailText.Pack(mail.content), MailText.Pack(mail.ID));
 
-    /// <summary>Null for kinds that nobody sends, and for what can't be read.</summary>
+    /// <summary>Null for kinds that are never sent, and for unreadable records.</summary>
     private EmailInfo? ReadMail(string record)
     {
         if (SaveText.List(record, 4, numbers => numbers, ';') is not [var numbers]) return null;
@@ -116,7 +120,7 @@ internal sealed class Inbox(DataManager profile)
                 else FillSeasonMail(mail, record);
                 return mail;
             case EmailRewardType.PVP排行奖励:
-                // Saved with the inbox in older times, when the received list had it too.
+                // Older versions saved this mail with the inbox and in the list of received mails.
                 return profile.newEmailReward.Exists(received => received.type == mail.type) ? null : FillRankMail(mail);
             case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励:
                 if (record.Split('_') is not [_, _, _, _, var sender, var title, var content, var id]) break;
@@ -146,15 +150,17 @@ internal sealed class Inbox(DataManager profile)
 
     private void FillSeasonMail(EmailInfo mail, string record)
     {
-        // Older versions didn't write the division.
+        // Older versions didn't save the division.
         mail.ID = record.Split('_').ElementAtOrDefault(7) ?? "";
         mail.listReward = mail.ID.Length > 0 ? profile.SeasonRewards((Division)Texts.ToInt(mail.ID)) : profile.GetSegmentReward();
     }
 
-    /// <summary>The month card pays diamonds for every day and anything else once, the ticket pass all for every day.</summary>
+    /// <summary>
+    /// The month card pays its diamonds for every day and everything else once. The ticket pass pays everything for every day.
+    /// </summary>
     private static void FillPassMail(EmailInfo mail, EmailInfo template, DailyPass pass)
     {
-        // A mail that was left by an older version tells no days.
+        // A mail from an older version has no waiting days.
         mail.days = Math.Max(pass.Waiting, 1);
         mail.listReward = template.listReward.ConvertAll(reward =>
         {

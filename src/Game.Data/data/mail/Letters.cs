@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Sends the letters of the city, each once, when its moment has come.</summary>
+/// <summary>Sends each letter of the city once, as soon as it is due.</summary>
 internal sealed class Letters(DataManager profile, Inbox inbox)
 {
     private const string SentKey = "lettersSent";

@@ -1,19 +1,19 @@
 namespace Game.Data;
 
-/// <summary>The rewards of mails, kept apart from the mails and for good, by mail id.</summary>
+/// <summary>The rewards of mails by mail id. They are saved separately from the mails and never deleted.</summary>
 internal static class MailRewards
 {
     public const int Punishment = 0;
 
     private const string Key = "EmailArtificial";
-    /// <summary>Those of the latest ranking: in older times its mails had no id.</summary>
+    /// <summary>The rewards of the latest ranking, for mails from older versions, which had no id.</summary>
     private const string RankKey = "EmailPVP";
 
     public static void Add(List<RewardAttr> rewards, string id)
         => UPlayerUtils.Save(Key, UPlayerUtils.GetString(Key, "") + ";" + SaveText.OfList(
             rewards, reward => $"{MailText.Pack(id)}_{reward.rewadrType}_{reward.itemId}_{reward.num}", ';'));
 
-    /// <summary>Null when none were ever kept, for any mail.</summary>
+    /// <summary>The rewards of a mail. Null only if no mail ever had any.</summary>
     public static List<RewardAttr>? Of(string id)
     {
         var text = UPlayerUtils.GetString(Key, "");
@@ -22,7 +22,7 @@ internal static class MailRewards
         return text.Split(';').Where(record => record.StartsWith(own, StringComparison.Ordinal))
             .SelectMany(record => SaveText.List(record[own.Length..], 3, Read)).ToList();
 
-        // Nobody hands out punishments a second time.
+        // A punishment isn't applied again: it reads as 1 gold.
         static RewardAttr Read(int[] numbers) => numbers[0] == Punishment
             ? new RewardAttr((int)ItemIdEnum.金币, 1) { rewadrType = 1 } : new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] };
     }
@@ -34,7 +34,9 @@ internal static class MailRewards
         => UPlayerUtils.GetString(RankKey, "") is { Length: > 0 } text
             ? SaveText.List(text, 2, numbers => new RewardAttr(numbers[0], numbers[1]), ';') : null;
 
-    /// <summary>The time, moved on until no other mail has it: mails of one moment must not share their rewards.</summary>
+    /// <summary>
+    /// A new mail id: the current time, increased until no other mail has it. Mails with the same id would share their rewards.
+    /// </summary>
     public static string NewId(string inbox)
     {
         var id = Time.Clock.UtcNow.ToFileTimeUtc();

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Game.Data;
 
 /// <summary>
-/// Mails of the publisher's mail service. Each is taken in once, by its id. It may take things away too, which happens at once.
+/// Receives mails from the publisher's mail service, each id only once. A mail may also take items away, which happens immediately.
 /// </summary>
 internal sealed class MailService(DataManager profile)
 {
@@ -11,8 +11,8 @@ internal sealed class MailService(DataManager profile)
     private const string ReceivedKey = "GetEmailReward";
 
     /// <summary>
-    /// {"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"}, ..]}; the rewards of the ranking come without
-    /// id and texts: {"data":["kind_item_count"]}.
+    /// Reads an answer of the service: {"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"}, ..]}. The rewards
+    /// of a ranking come without id and texts: {"data":["kind_item_count"]}.
     /// </summary>
     public void Hear(string answer)
     {
@@ -37,13 +37,13 @@ internal sealed class MailService(DataManager profile)
         }
     }
 
-    /// <summary>Each ranking has a mail of its own, with its own rewards.</summary>
+    /// <summary>Adds a mail for the rewards of a ranking. Each ranking has its own mail.</summary>
     public void TakeInRanking(JsonArray data)
     {
         var rewards = Rewards(data);
         if (rewards.Count == 0) return;
         profile.PVPRankReward = 0;
-        // What kind the service calls them says nothing here.
+        // The kinds that the service sends are meaningless for rankings.
         foreach (var reward in rewards) reward.rewadrType = 1;
         MailRewards.SetRanking(rewards);
         var id = MailRewards.NewId("");
@@ -52,7 +52,10 @@ internal sealed class MailService(DataManager profile)
         Save();
     }
 
-    /// <summary>Takes in a mail of support. An empty one is done with; one that can't be read may come again once it is mended.</summary>
+    /// <summary>
+    /// Receives a mail from support. An empty mail is marked as accepted. An unreadable one isn't, so that it can be sent again once it is
+    /// corrected.
+    /// </summary>
     public void TakeIn(string data, List<EmailInfo> reward, EmailInfo mail, string id)
     {
         var value = Json.Read(data);
@@ -63,7 +66,7 @@ internal sealed class MailService(DataManager profile)
         }
         var entries = value.At("data") as JsonArray;
         var rewards = Rewards(entries ?? []);
-        // A letter without a present holds nothing but an empty text.
+        // The only entry of a mail without rewards is an empty text.
         if (entries == null || rewards.Count == 0 && entries.Any(static entry => entry.Text() != ""))
         {
             DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
@@ -113,12 +116,14 @@ internal sealed class MailService(DataManager profile)
         }
     }
 
-    /// <summary>"kind_item_count" each. Nobody gets less than one of a thing, or what the game doesn't know.</summary>
+    /// <summary>
+    /// Parses rewards, "kind_item_count" each. Counts below 1 and unknown items are skipped, but a punishment needs no count.
+    /// </summary>
     private static List<RewardAttr> Rewards(JsonArray entries) => entries.SelectMany(entry => SaveText.List(
         entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] }))
         .Where(reward => (reward.num > 0 || reward.rewadrType == MailRewards.Punishment) && UDataSupportImpl.IsKnown(reward.itemId)).ToList();
 
-    /// <summary>All of an item. The ranked score starts anew.</summary>
+    /// <summary>Takes away everything that the player has of an item. The ranked score is reset to its start value.</summary>
     private static void TakeAway(int itemId)
     {
         UDataSupport.Instance.UseItemCount(itemId, UDataSupport.Instance.GetItemCount(itemId));

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// Mails in saved texts: fields with "_" between them, records with ";". Where names, titles and bodies hold these marks themselves,
-/// characters that nobody types stand in for them.
+/// Escapes texts for saved mails, where "_" separates fields and ";" separates records. Within names, titles and bodies, control characters
+/// replace these two.
 /// </summary>
 internal static class MailText
 {

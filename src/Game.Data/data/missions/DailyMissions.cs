@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The daily missions: each counts one kind of deed up to its goal, and what they bring together fills four boxes. A new day begins
-/// with the first start on it; playing past midnight loses nothing.
+/// The daily missions. Each counts one kind of action up to its goal, and their points unlock four boxes. They are reset by the first start of
+/// the game on a new day, so playing past midnight loses nothing.
 /// </summary>
 internal sealed class DailyMissions(DataManager profile)
 {
@@ -17,14 +17,16 @@ internal sealed class DailyMissions(DataManager profile)
 
     public MissionInfo? Find(MissionEveryDay id) => profile.ListMissionInfo.Find(mission => mission.Id == id);
 
-    /// <summary>Counts deeds for a mission, up to its goal.</summary>
+    /// <summary>Counts actions for a mission, up to its goal.</summary>
     public void Count(MissionEveryDay id, int times)
     {
         if (Find(id) is { } mission) SetProgress((int)id, Math.Min(Progress((int)id) + times, mission.goal));
         Deeds.HearMission(profile, id, times);
     }
 
-    /// <summary>The screens stop at a mission's goal; each of their reports is one more deed all the same.</summary>
+    /// <summary>
+    /// Sets the progress that a screen reports. Screens stop counting at the goal, so every report counts as at least one action for the tasks.
+    /// </summary>
     public void Report(MissionEveryDay id, int progress)
     {
         var before = Progress((int)id);
@@ -32,16 +34,16 @@ internal sealed class DailyMissions(DataManager profile)
         if (progress > 0) Deeds.HearMission(profile, id, Math.Max(progress - before, 1));
     }
 
-    /// <summary>Whether its room is open to the player.</summary>
+    /// <summary>Whether the player has unlocked the mission.</summary>
     public static bool IsOpen(DataManager profile, MissionInfo mission)
         => profile.savePassChapterI >= mission.unlockLevel && PlayerExperience.Level >= mission.roleLevel;
 
-    /// <summary>Those open to the player: (0, false) still to do, (0, true) to be paid, (1, true) paid.</summary>
+    /// <summary>The unlocked missions: (0, false) unfinished, (0, true) finished but not paid, (1, true) paid.</summary>
     public List<MissionInfo> Open(int isPaid, bool isDone)
         => profile.ListMissionInfo.FindAll(mission => Paid((int)mission.Id) == isPaid
             && Progress((int)mission.Id) >= mission.goal == isDone && IsOpen(profile, mission));
 
-    /// <summary>Starts the day. Whatever else waits for a new day looks at the same date and must run before.</summary>
+    /// <summary>Starts a new day. Everything else that checks <see cref="HasNewDay"/> must run before, as this updates its date.</summary>
     public void BeginDay()
     {
         if (!HasNewDay) return;

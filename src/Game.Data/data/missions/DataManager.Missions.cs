@@ -4,7 +4,7 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     public List<MissionInfo> ListMissionInfo = [];
-    /// <summary>The points that fill each box.</summary>
+    /// <summary>The points that unlock each box.</summary>
     public List<int> ActiveGoal = [];
     public List<MissionBoxReward> ActiveBoxReward = [];
 
@@ -28,13 +28,13 @@ public sealed partial class DataManager
 
     public bool IsMissionOpen(MissionEveryDay missionId) => Missions.Find(missionId) is { } mission && DailyMissions.IsOpen(this, mission);
 
-    /// <summary>The points that the missions paid today have brought.</summary>
+    /// <summary>The points from the missions that were paid today.</summary>
     public int MissionPoints => MissionPay.Points;
-    /// <summary>A mission or a box can be taken now.</summary>
+    /// <summary>Whether a mission or a box can be taken now.</summary>
     public bool HasMissionReward => MissionPay.HasAny;
     public bool IsMissionBoxReady(int box) => MissionPay.IsBoxReady(box);
     public static int CountOfMissionReward(RewardAttr reward) => MissionRewards.Count(reward);
-    /// <summary>The better pack of devices for the mission that pays one.</summary>
+    /// <summary>Whether the mission that pays a pack of devices gives the better one.</summary>
     public static bool HasGoodDevices => MissionRewards.HasGoodDevices;
     public List<RewardAttr> TakeMission(MissionInfo mission) => MissionRewards.Take(mission);
     public List<RewardAttr> TakeMissionBox(int box) => MissionPay.TakeBox(box);
@@ -42,7 +42,7 @@ public sealed partial class DataManager
     public void EncodeBoxReward() => Encode(ActiveBoxReward.SelectMany(box => box.listReward));
     public void EncodeMissionInfo() => Encode(ListMissionInfo.SelectMany(mission => mission.rewardAttrs));
 
-    /// <summary>Hides counts in memory; whoever pays them decodes them.</summary>
+    /// <summary>Masks the counts in memory. They are decoded when they are paid.</summary>
     private static void Encode(IEnumerable<RewardAttr> rewards)
     {
         foreach (var reward in rewards) reward.num = MethodExtension.Encode(reward.num);

@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>What the daily missions and their boxes pay. Mark and reward belong together; the lists are what the player got.</summary>
+/// <summary>
+/// Pays the daily missions and their boxes. A reward is marked as taken before it is paid; the returned lists hold what the player got.
+/// </summary>
 internal sealed class MissionRewards(DataManager profile)
 {
     private const int Experience = (int)ItemIdEnum.角色经验;
@@ -15,11 +17,11 @@ internal sealed class MissionRewards(DataManager profile)
 
     public bool HasAny => profile.GetListMissionByCompeletHave(0, true).Count > 0 || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
 
-    /// <summary>Experience grows with the player.</summary>
+    /// <summary>The unmasked count of a reward. Experience depends on the player's level.</summary>
     public static int Count(RewardAttr reward)
         => reward.itemId == Experience ? PlayerExperience.Level / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
 
-    /// <summary>Nothing while the mission is to be done, and nothing a second time.</summary>
+    /// <summary>Pays a mission. Empty if it isn't finished or was paid already.</summary>
     public static List<RewardAttr> Take(MissionInfo mission)
     {
         var id = (int)mission.Id;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Rewards for paying: on so many days, during the anniversary, and since the first start.</summary>
+/// <summary>Rewards for spending: for a number of days with payments, during the anniversary, and since the player's first start.</summary>
 public sealed partial class DataManager
 {
     private static readonly PaidSteps Days = new("Acitvity");
@@ -30,7 +30,7 @@ public sealed partial class DataManager
     public void SetAnniverData(ActivityInfo Info) => Anniversary.Save(Info);
     public void SetBoLanZhuoGiftData(ActivityInfo activityInfo) => SinceStart.Save(activityInfo);
 
-    /// <summary>Reads the steps. On a new day the marks of what was paid go.</summary>
+    /// <summary>Reads the steps. On a new day, clears today's payments and their bonuses.</summary>
     public void InitActivityData()
     {
         for (var i = 0; i < listActivity.Count; i++) listActivity[i] = GetActivityData(i);
@@ -39,7 +39,9 @@ public sealed partial class DataManager
         for (var i = 0; i < listActivity.Count; i++) UPlayerUtils.Save($"TodayPayReward{listActivity[i].ActivityID}{i + 1}", 0);
     }
 
-    /// <summary>Diamonds count from the first look at the anniversary on. At the start of the game its days may not be known yet.</summary>
+    /// <summary>
+    /// Starts to count diamonds when the player first sees the anniversary. Its dates may not be known yet at the start of the game.
+    /// </summary>
     public void BeginAnniversary()
     {
         if (isGetAnniversary || ServerDataControl.instance is not { isShowAnnivers: true }) return;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Videos that the player chooses for a benefit, and pictures between the screens. A desktop has neither.</summary>
+/// <summary>Rewarded videos and interstitial adverts. There are none on a desktop.</summary>
 public sealed partial class DataManager
 {
     public delegate void VideoResultCallBack(bool isWatched);
@@ -13,14 +13,14 @@ public sealed partial class DataManager
         KVTSDK.ShowAdAndVideo(pos, static (_, _, _, _) => { });
     }
 
-    /// <summary>Off the phones the benefit comes without a video.</summary>
+    /// <summary>Shows a rewarded video on phones. Elsewhere the reward comes without one.</summary>
     public void ShowAdAndVideo(int pos, Action successCallBack)
     {
         if (IsPhone) PlayVideo(pos, successCallBack);
         else successCallBack();
     }
 
-    /// <summary>Off the phones nobody is revived by a video.</summary>
+    /// <summary>Shows a video for a revival on phones. Elsewhere the revival is refused.</summary>
     public void ShowAdAndVideoRevive(int pos, VideoResultCallBack callBack)
     {
         videoCallBack = callBack;

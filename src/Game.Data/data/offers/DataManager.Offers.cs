@@ -14,17 +14,17 @@ public sealed partial class DataManager
     public DateTime SpringTime => Authored(Springtime);
     public DateTime ServeTime => Authored(Servetime);
 
-    /// <summary>1 when a month card came from outside the shop, which has yet to count it.</summary>
+    /// <summary>1 if a month card came from outside the shop and the shop hasn't counted it yet.</summary>
     public int MissionOrderYue { get => Kept(key: "yueka"); set => Keep(value, "yueka"); }
 
-    // Pieces of a hero every day.
+    // The month card that gives pieces of a hero every day.
     public bool isHaveBuyRolePiece { get => Saved.Flag("isHaveBuyRolePiece"); set => Saved.SetFlag("isHaveBuyRolePiece", value); }
     public bool isFirstBuyRolePiece { get => Kept(1) == 1; set => Saved.SetFlag("isFirstBuyRolePiece", value); }
     public bool isMissionOrderGet { get => Saved.Flag("isMissionOrderGet"); set => Saved.SetFlag("isMissionOrderGet", value); }
     public DateTime lastBuyRolePieceTime { get => Saved.Date("lastBuyRolePiece"); set => Saved.SetDate("lastBuyRolePiece", value); }
     public DateTime lastGetRolePieceTime { get => Saved.Date("lastGetRolePieceTime"); set => Saved.SetDate("lastGetRolePieceTime", value); }
 
-    /// <summary>The pieces chosen; a hero stands for his own.</summary>
+    /// <summary>The chosen pieces. Setting it to a hero chooses that hero's pieces.</summary>
     public int RolePieceId
     {
         get => Kept(FirstRolePiece);
@@ -47,7 +47,7 @@ public sealed partial class DataManager
     public DateTime MosaTime { get => Saved.Date("MosaTime"); set => Saved.SetDate("MosaTime", value); }
     public int FirstBuyDiamond { get => Kept(); set => Keep(value); }
 
-    /// <summary>Setting it puts the value before the earlier ones.</summary>
+    /// <summary>Setting it adds the value in front of the earlier ones.</summary>
     public string EmailInfoId
     {
         get => UPlayerUtils.GetString("EmailInfoId", "0");

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What paid orders have brought and the player has yet to see: "17:260_1,1_120,;7:1_50,;".</summary>
+/// <summary>The rewards of paid orders that the player hasn't been shown yet: "17:260_1,1_120,;7:1_50,;".</summary>
 public sealed partial class DataManager
 {
     private const string OrdersKey = "missionOrder";

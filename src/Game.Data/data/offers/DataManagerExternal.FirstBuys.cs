@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Amounts of diamonds that were bought before, and the day after the spring pack.</summary>
+/// <summary>Which amounts of diamonds were bought before, and whether the day after the spring pack has come.</summary>
 public static partial class DataManagerExternal
 {
     private const string FirstBuysKey = "HaveBuyInfo";
@@ -10,7 +10,7 @@ public static partial class DataManagerExternal
     public static void LoadFirstBuy(this DataManager instance)
         => dir_BuyInfo = SaveText.List(UPlayerUtils.GetString(FirstBuysKey, ""), 2, numbers => new FirstBuyInfo(numbers[0], numbers[1]), ';');
 
-    /// <summary>Phone companies' shops know no first purchase.</summary>
+    /// <summary>Whether this is the first purchase of an amount. The shops of phone companies have no bonus for it.</summary>
     public static bool IsFirstBuy(this DataManager instance, int num)
         => !USDKUtils.UChannelID.IsOperators && !dir_BuyInfo.Exists(bought => bought.buyNum == num);
 

@@ -3,8 +3,8 @@ namespace Game.Data;
 public static partial class DataManagerExternal
 {
     /// <summary>
-    /// Tells the publisher what was spent and what it brought. Called last, when price and goods have changed hands;
-    /// <paramref name="num"/> only finds the price when none is given.
+    /// Logs for the publisher what was spent and what it brought. Call it after payment and delivery. <paramref name="num"/> is only used to
+    /// look up the price if <paramref name="payItem"/> is null.
     /// </summary>
     public static void SendLog(
         this DataManager instance, UDealPayReason payReason, UPayItem? payItem, int itemId, int num, int levelAfterCost)

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// Rewards for money paid or diamonds spent, in steps. A step is reached and then taken; its record is found by its place in the list,
-/// which is its <see cref="ActivityInfo.ActivityID"/> too.
+/// Step-by-step rewards for money paid or diamonds spent. A step is first reached and then taken. It is saved by its index in the list, which
+/// is also its <see cref="ActivityInfo.ActivityID"/>.
 /// </summary>
 internal sealed class PaidSteps(string key)
 {
@@ -14,7 +14,7 @@ internal sealed class PaidSteps(string key)
         return step;
     }
 
-    /// <summary>Reads the step, and marks it as reached when enough was paid.</summary>
+    /// <summary>Reads the step, and marks it as reached if enough was paid.</summary>
     public ActivityInfo Read(List<ActivityInfo> steps, int id, float money)
     {
         var step = Read(steps, id);

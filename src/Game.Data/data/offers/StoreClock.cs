@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The stores put out other goods at midnight and at noon.</summary>
+/// <summary>The stores change their goods at midnight and at noon.</summary>
 public static class StoreClock
 {
     private const int Noon = 12;

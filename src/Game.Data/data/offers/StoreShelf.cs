@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The places of a store whose goods change: which offer lies in each, and how often it was bought since. The places are filled from
-/// several lists of offers, each saved under a key of its own.
+/// The slots of a store whose goods change: which offer is in each, and how often it was bought since the last change. The slots are filled
+/// from several lists of offers, each saved under its own key.
 /// </summary>
 public sealed class StoreShelf(string changedKey, string boughtKey, params (string Key, int Places)[] parts)
 {
@@ -12,7 +12,7 @@ public sealed class StoreShelf(string changedKey, string boughtKey, params (stri
 
     public bool IsDue => StoreClock.HasNewGoods(Saved.Date(changedKey));
 
-    /// <summary>Draws other goods; of each list there are so many offers.</summary>
+    /// <summary>Draws new goods. <paramref name="offers"/> holds the number of offers in each list.</summary>
     public void Renew(params int[] offers)
     {
         Saved.SetDate(changedKey, GameClock.Now);

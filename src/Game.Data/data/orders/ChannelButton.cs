@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The login of a partner shop: there on its builds only, until the player has logged in.</summary>
+/// <summary>The login button of a partner shop. It is only shown in builds for that shop, until the player has logged in.</summary>
 public sealed class ChannelButton : Component
 {
     public TypeChannel m_type;

@@ -2,19 +2,19 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>What follows when a gift code has brought its items: packs are opened, and cards begin.</summary>
+/// <summary>Completes a redeemed gift code: opens the packs that it brought, and starts its month cards.</summary>
 public static class GiftCodes
 {
     private const int HeroPieces = 20;
-    /// <summary>More of them wait in the bag.</summary>
+    /// <summary>The highest number of packs to open at once. Further ones stay in the bag.</summary>
     private const int PacksAtOnce = 100;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
     /// <summary>
-    /// Takes the answer of the service, {"data":["kind_item_count"]}, and tells what the player has got: of the heroes whom he had when he
-    /// asked, pieces.
+    /// Reads the answer of the service, {"data":["kind_item_count"]}, and returns what the player got. For the <paramref name="heroes"/> that
+    /// were owned before the request, it was pieces.
     /// </summary>
     public static List<RewardAttr> Complete(string reply, IEnumerable<int> heroes)
     {
@@ -35,7 +35,7 @@ public static class GiftCodes
         return shown;
     }
 
-    /// <summary>What a card brings on its first day; nothing for any other item.</summary>
+    /// <summary>Starts a month card and pays its first day. Does nothing for any other item.</summary>
     public static void Begin(int item)
     {
         if (item == MonthCards.OfDiamonds)
@@ -49,7 +49,7 @@ public static class GiftCodes
         MonthCards.BeginPieces();
     }
 
-    /// <summary>The packs lie in the bag already, and leave it for what they hold.</summary>
+    /// <summary>Opens packs that are already in the bag.</summary>
     private static List<RewardAttr> Open(int pack, int count)
     {
         var rewards = new List<RewardAttr>();

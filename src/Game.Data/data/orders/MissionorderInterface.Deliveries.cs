@@ -83,7 +83,7 @@ public sealed partial class MissionorderInterface
         Record(payId, (int)ItemIdEnum.钻石, MonthCards.Diamonds);
     }
 
-    /// <summary>A card that brings pieces of a hero every day, and the hero himself at once.</summary>
+    /// <summary>Gives a card that brings pieces of a hero every day, and the hero itself right away.</summary>
     private static void GiveHeroCard(int payId)
     {
         const int hero = (int)ItemIdEnum.斐恩伊卡;

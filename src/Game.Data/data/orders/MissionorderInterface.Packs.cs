@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>What lies in the packs.</summary>
+/// <summary>The contents of packs.</summary>
 public sealed partial class MissionorderInterface
 {
     private const int PiecesOfAForm = 60;
 
     public void CheckGift(int itemId, int count) => rewardAttrs = GiftPacks.Open(itemId, count);
 
-    /// <summary>Pieces of the hero's form that the player has chosen.</summary>
+    /// <summary>Gives pieces of the hero's form that the player has chosen.</summary>
     public void CheckYuansu(int count)
     {
         const int first = (int)ItemIdEnum.斐恩琉瑟碎片;

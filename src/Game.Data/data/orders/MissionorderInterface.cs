@@ -2,12 +2,14 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>Delivers what was paid for. The payment layer hands over the open orders as text; the main screen has them delivered.</summary>
+/// <summary>
+/// Delivers what was paid for. The payment layer passes the open orders as text, and the main screen triggers their delivery.
+/// </summary>
 public sealed partial class MissionorderInterface : USingletonMono<MissionorderInterface>
 {
     private const string OpenOrders = "uiMissionOrders";
 
-    /// <summary>Orders for trying it out.</summary>
+    /// <summary>Orders for tests.</summary>
     public string missOrder = "";
 
     /// <summary>What the last pack held.</summary>
@@ -26,7 +28,7 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
         ChannelButton.RefreshButton();
     }
 
-    /// <summary>Pay ids and counts: {"18":"2","1":"1"}. It is always the whole open set.</summary>
+    /// <summary>Saves all open orders, as pay ids and counts: {"18":"2","1":"1"}.</summary>
     public void MissionOrders(string data) => UPlayerUtils.Save(OpenOrders, data);
 
     public void TestMissionOrder() => MissionOrders(missOrder);
@@ -35,7 +37,7 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
     {
         var text = UPlayerUtils.GetString(OpenOrders, "");
         if (text.Length == 0) return;
-        // First, so that an order is never delivered twice.
+        // Clear the open orders first, so that none is ever delivered twice.
         UPlayerUtils.Save(OpenOrders, "");
         rewardAttrs.Clear();
         if (Json.Read(text) is not JsonObject orders) return;
@@ -53,7 +55,7 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
         Record(id, (int)ItemIdEnum.钻石, num);
     }
 
-    /// <summary>Writes what the last pack held to the orders that the player is shown.</summary>
+    /// <summary>Adds the contents of the last pack to the rewards that the player is shown.</summary>
     public void AddReward(int index)
     {
         foreach (var reward in rewardAttrs) Record(index, reward.itemId, reward.num);

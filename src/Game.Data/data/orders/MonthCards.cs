@@ -1,11 +1,11 @@
 namespace Game.Data;
 
-/// <summary>The two cards that pay for a month: diamonds, or pieces of a hero. There is never more than one of each.</summary>
+/// <summary>The two month cards, which pay diamonds or pieces of a hero. The player never has more than one of each.</summary>
 public static class MonthCards
 {
     public const int OfDiamonds = (int)ItemIdEnum.月卡;
     public const int OfPieces = (int)ItemIdEnum.卢玛隆王者月卡礼包;
-    /// <summary>What the first day pays at once.</summary>
+    /// <summary>The diamonds for the first day, which are paid right away.</summary>
     public const int Diamonds = 120;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -17,7 +17,7 @@ public static class MonthCards
         Store.AddDiamond(Diamonds);
     }
 
-    /// <summary>A new month pays at once, also on a day that has paid already.</summary>
+    /// <summary>Starts a new month. Its first pieces can be taken right away, even if today's were taken already.</summary>
     public static void BeginPieces()
     {
         var profile = DataManager.Instance;

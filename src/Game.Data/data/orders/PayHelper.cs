@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// How screens buy and pay for upgrades. While one runs, the screen is covered and the back key rests. A purchase and an upgrade can be
-/// open together.
+/// Purchases and paid upgrades, as screens start them. While one is running, the screen is covered and the back key is disabled. A purchase and
+/// an upgrade can run at the same time.
 /// </summary>
 public static class PayHelper
 {
@@ -11,7 +11,7 @@ public static class PayHelper
     /// <summary>Bonus for the first purchase of an amount of diamonds.</summary>
     private static readonly Dictionary<int, int> FirstBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
 
-    /// <summary>What counts for events: up to an amount bought, so much.</summary>
+    /// <summary>The diamonds that a purchase counts for in events: the first entry that covers the amount applies.</summary>
     private static readonly (int UpTo, int Counts)[] Tally =
         [(100, 100), (462, 420), (1826, 1660), (3168, 2880), (6248, 5680), (12760, 11600)];
 
@@ -19,7 +19,7 @@ public static class PayHelper
 
     static PayHelper() => World.Emptied += () => open = 0;
 
-    /// <summary>One that is under way. It ends once, also when it fails on its way to an answer.</summary>
+    /// <summary>A running payment. It ends only once, even if it fails before or after its answer.</summary>
     private sealed class Wait : IDisposable
     {
         private bool isOver;
@@ -33,7 +33,10 @@ public static class PayHelper
         }
     }
 
-    /// <summary>For whoever only waits for the purchase. What is missing of a currency can be bought on the way, unless he says otherwise.</summary>
+    /// <summary>
+    /// Buys something and only reports whether it worked. Missing currency is offered for sale, unless <paramref name="offersCurrency"/> is
+    /// false.
+    /// </summary>
     public static void Buy(UPayItem? payItem, int itemId, int buyCount, Action bought, bool offersCurrency = true, Action? failed = null)
         => BuyNew(payItem, itemId, buyCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
         {
@@ -45,7 +48,7 @@ public static class PayHelper
         UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
-        // Currency that is bought outside the shop is missing for something else.
+        // Outside the shop, currency is only bought because it is missing for something else. If none is sold, Shortage says what is missing.
         if (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID && pageId != ShopPage && Shortage.Tell(itemId, buyCount))
         {
             callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);
@@ -91,7 +94,7 @@ public static class PayHelper
         }
     }
 
-    /// <summary>Tiny purchases of currency aren't worth a payment.</summary>
+    /// <summary>Raises very small purchases of currency to a minimum.</summary>
     private static int LeastAmount(int itemId, int count, int pageId) => itemId switch
     {
         (int)ItemIdEnum.金币 when pageId != ShopPage && count < 101 => 200,
@@ -116,7 +119,7 @@ public static class PayHelper
 
     private static void TellFailure(UPayResult result, int paidWith)
     {
-        // Too few materials are no failed payment.
+        // Missing materials aren't a failed payment.
         if (paidWith == (int)UPayType.材料)
         {
             CommonMgr.mInstance.UI?.ShowTips(result.message);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>What cards, relics, runes, card links and passive skills add to a hero's base attributes. Each answer is made anew.</summary>
+/// <summary>
+/// What cards, relics, runes, card links and passive skills add to a hero's base attributes. Every call returns a new object.
+/// </summary>
 internal static class BaseBonuses
 {
     /// <summary>Card attributes that count fully for several base attributes.</summary>
@@ -22,7 +24,7 @@ internal static class BaseBonuses
         [AttrEnum.速] = [AttrEnum.敏, AttrEnum.风, AttrEnum.智],
     };
 
-    /// <summary>What a combined attribute raises; nothing for a plain one.</summary>
+    /// <summary>The base attributes that a combined attribute raises; empty for a plain one.</summary>
     public static AttrEnum[] PartsOf(AttrEnum attr) => Combined.GetValueOrDefault(attr, []);
 
     /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="Index"/>, counted from 1.</summary>
@@ -33,7 +35,7 @@ internal static class BaseBonuses
         if (decks == null || !decks.TryGetValue(playerId, out var deck)) return sums;
         foreach (var card in deck.Take(PlayerGear.CardSlots))
         {
-            // Levels don't count against other players, those of the opponent's cards are never known.
+            // Card levels don't count against other players, as those of the opponent's cards are unknown.
             var level = UDataSupport.Instance.GetCardLevel(card.cardId, card.index);
             if (isAgainstPlayers || profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
             foreach (var attr in CardAttrs(profile, card, level))
@@ -45,7 +47,7 @@ internal static class BaseBonuses
         return sums;
     }
 
-    /// <summary>All relics that the player owns.</summary>
+    /// <summary>The sum of all relics that the player owns.</summary>
     public static Dictionary<AttrEnum, float> OfRelics(DataManager profile)
     {
         var sums = BaseAttributes();
@@ -58,7 +60,7 @@ internal static class BaseBonuses
         return sums;
     }
 
-    /// <summary>The runes of the player or of his opponent: flat values, and percents under keys of their own.</summary>
+    /// <summary>The sum of the player's or the opponent's runes: flat values, and percents under keys of their own.</summary>
     public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isPvpPlayer)
     {
         var sums = new Dictionary<AttrEnum, float>
@@ -80,7 +82,7 @@ internal static class BaseBonuses
         [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.暴] = 0, [AttrEnum.甲] = 0,
     };
 
-    /// <summary>The card links that a hero has completed. The screens know them; before they start there are none.</summary>
+    /// <summary>The card links that a hero has completed. The screens determine them; there are none before the screens have started.</summary>
     public static Dic_AttrAdd OfCardLinks(int roleId)
     {
         var sums = new Dic_AttrAdd();
@@ -108,7 +110,7 @@ internal static class BaseBonuses
         return bonuses;
     }
 
-    /// <summary>The passive skills, which have no small icon, as far as the hero's rank has opened them.</summary>
+    /// <summary>The hero's passive skills that are unlocked at the current rank. Skills without a small icon are passive.</summary>
     public static Dic_AttrAdd OfSkills(DataManager profile, int roleId)
     {
         var sums = new Dic_AttrAdd();

@@ -12,7 +12,7 @@ public sealed partial class DataManager
         return FightingValues(attrDic, pointConfigs.Where(config => config.lmrType == type).SelectMany(static config => config.attrEnumConfigs));
     }
 
-    /// <summary>What the points of a fighter's base attributes give him.</summary>
+    /// <summary>Converts base attributes into fighting values.</summary>
     public static Dictionary<DerectAttrEnum, float> FightingValues(Dictionary<AttrEnum, float> points, IEnumerable<AttrEnumConfig> rows)
     {
         var values = new Dictionary<DerectAttrEnum, float>();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>What devices, runes, skins, genes and capsules add to a hero's fighting values. Each answer is made anew.</summary>
+/// <summary>What devices, runes, skins, genes and capsules add to a hero's fighting values. Every call returns a new object.</summary>
 internal static class DirectBonuses
 {
-    /// <summary>The devices, which serve all heroes: main attribute, extra ones, and the best bonus of every set.</summary>
+    /// <summary>The equipped devices, which all heroes share: main attributes, extra ones, and the highest bonus of every set.</summary>
     public static Dictionary<DerectAttrEnum, float> OfDevices(DataManager profile)
     {
         var sums = new Dictionary<DerectAttrEnum, float>();
@@ -78,7 +78,7 @@ internal static class DirectBonuses
         return sums;
     }
 
-    /// <summary>Cooldown is a part of the whole, everything else counts in points.</summary>
+    /// <summary>Cooldown is a percent bonus, everything else a flat one.</summary>
     private static void AddDirect(Dic_AttrAdd sums, DerectAttrEnum attr, float value)
         => sums.derectAttrAdd[attr][attr == DerectAttrEnum.技能冷却] += value;
 }

@@ -6,11 +6,15 @@ internal static class FightingValues
     private const float MostCooldown = 0.4f;
     private const float CritDamageOfAll = 1.2f;
 
-    /// <summary>Out of his base attributes; <paramref name="isGeneNext"/> shows what the next gene step would bring.</summary>
+    /// <summary>
+    /// Computes the values from the hero's base attributes. <paramref name="isGeneNext"/> includes the next gene step, as a preview.
+    /// </summary>
     public static RoleProperty Of(DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic, bool isGeneNext)
         => Of(profile, playerId, attrDic, isGeneNext, profile.GetPlayerDeviceAttrs(playerId), profile.GetAllRuneAtts());
 
-    /// <summary>Against other players no device counts, no rune adds to critical damage, and nobody is lucky.</summary>
+    /// <summary>
+    /// The values against other players: without devices, without critical damage from runes, and with no dodges or critical hits.
+    /// </summary>
     public static RoleProperty AgainstPlayers(DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic)
     {
         var runes = profile.GetAllRuneAtts();
@@ -55,6 +59,6 @@ internal static class FightingValues
                 + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
     }
 
-    /// <summary>Rates grow ever more slowly: 100 gives 1, 300 gives 2, 600 gives 3.</summary>
+    /// <summary>A rate with diminishing returns: 100 gives 1, 300 gives 2, 600 gives 3.</summary>
     public static float Rate(float val) => MathF.Sqrt(0.02f * val + 0.25f) - 0.5f;
 }

@@ -1,12 +1,14 @@
 namespace Game.Data;
 
-/// <summary>A hero's twelve base attributes: rank, level and points, with all that the player has collected.</summary>
+/// <summary>
+/// A hero's twelve base attributes, from rank, level and attribute points, and from everything that the player has collected.
+/// </summary>
 internal static class HeroAttributes
 {
     public static Dictionary<AttrEnum, float> Of(DataManager profile, int playerId, int grade, ref float magic)
         => TotalAttr(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId), ref magic);
 
-    /// <summary>The attributes after the next attribute point; the present ones when there is no further point.</summary>
+    /// <summary>The attributes after the next attribute point, or the current ones if there is no further point.</summary>
     public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int playerId, ref float magic)
     {
         const int lastPoint = 91;
@@ -21,8 +23,9 @@ internal static class HeroAttributes
     }
 
     /// <summary>
-    /// Against other players only rank, level, points, cards and runes count. A rival's hero has the rival's cards and runes; what else he
-    /// is, nobody knows, so he grew as the player's own. <paramref name="index"/> counts the rival's heroes from 1.
+    /// The attributes against other players: only rank, level, points, cards and runes count. A rival's hero has the rival's cards and runes;
+    /// its rank, level and points are unknown, so those of the player's own hero are used. <paramref name="index"/> counts the rival's heroes
+    /// from 1.
     /// </summary>
     public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int playerId, int grade, bool isRival, int index, ref float magic)
     {
@@ -59,7 +62,9 @@ internal static class HeroAttributes
             => (own + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
     }
 
-    /// <summary>Some runes raise an attribute by a share of it; the rest is told by the two formulas, from an own value and its growth.</summary>
+    /// <summary>
+    /// Computes all attributes with the two formulas, for main attributes and for elements, and then applies the percent bonuses of runes.
+    /// </summary>
     private static Dictionary<AttrEnum, float> All(
         Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes, Func<AttrEnum, float, float, float> main, Func<AttrEnum, float, float> element)
     {

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>Combat power: the one number by which heroes are ranked and levels chosen.</summary>
+/// <summary>Combat power: the single number that rates a hero, and that levels recommend.</summary>
 internal static class HeroPower
 {
-    /// <summary>Far above all that can be reached: the sum of a whole roster from a broken save is still a number.</summary>
+    /// <summary>A limit far above any power that can be reached. Even with a broken save, the sum of all heroes doesn't overflow.</summary>
     private const int Most = 50_000_000;
 
     public static int Of(DataManager profile, int playerId)
@@ -15,7 +15,7 @@ internal static class HeroPower
         return PowerOf(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
     }
 
-    /// <summary>The one that counts against other players.</summary>
+    /// <summary>The power that counts against other players.</summary>
     public static int AgainstPlayers(DataManager profile, int playerId, bool isRival, int index)
     {
         var magic = 0f;
@@ -34,7 +34,7 @@ internal static class HeroPower
     {
         var skills = 0f;
         var rank = profile.RankOf(playerId);
-        // From slot to slot, whenever each skill was put there: the first locked one hides those behind it.
+        // In the order of the slots, not in that in which the skills were equipped. Skills behind the first locked one don't count.
         foreach (var used in (SkillLayouts.All.GetValueOrDefault(playerId) ?? []).OrderBy(static used => used.skillPos))
         {
             if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;

@@ -4,10 +4,10 @@ using System.Net.Sockets;
 
 namespace Game.Data;
 
-/// <summary>What developers ask about the connection.</summary>
+/// <summary>Connection checks for developers.</summary>
 public sealed partial class DataManager
 {
-    /// <summary>Where test posts go; empty for nowhere.</summary>
+    /// <summary>The address for test posts; empty for none.</summary>
     public string url = "";
 
     /// <summary>Writes the server's answer to the log.</summary>

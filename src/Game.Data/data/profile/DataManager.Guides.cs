@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>How far each guided tour has got: 0 at first, then the step that the screens wrote last.</summary>
+/// <summary>The progress of each guided tour: 0 at first, then the last step that the screens have saved.</summary>
 public sealed partial class DataManager
 {
     public int guideCardGroup { get => Kept(); set => Keep(value); }

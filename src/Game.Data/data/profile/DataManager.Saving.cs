@@ -1,6 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The saved frame: roster and relic flags, stars and pass markers. Changes are lost unless it is saved.</summary>
+/// <summary>
+/// Loads and saves the roster and relic flags, the stars and the passed levels. Changes to these are lost without a call of
+/// <see cref="SetSaveData"/>.
+/// </summary>
 public sealed partial class DataManager
 {
     private const int FirstRelic = (int)ItemIdEnum.神器斐恩圣剑;
@@ -59,10 +62,10 @@ public sealed partial class DataManager
 
     public void SetSaveEndless() => UPlayerUtils.Save("saveHisPassEndless", saveHisPassEndless);
 
-    /// <summary>Saves the frame; which item changed and by how much makes no difference.</summary>
+    /// <summary>Calls <see cref="SetSaveData"/>; the parameters are ignored.</summary>
     public void upateGameSaveData(ItemType type, int count) => SetSaveData();
 
-    /// <summary>The last level passed, -1 for none, whatever a save says.</summary>
+    /// <summary>The last level passed, or -1 for none. A saved value is limited to the levels that exist.</summary>
     private static int Passed(string key, int levels) => Math.Clamp(UPlayerUtils.GetInt(key, -1), -1, levels - 1);
 
     private static void ReadStars(string line, int[] stars)

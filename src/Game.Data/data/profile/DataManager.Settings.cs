@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Small things that the screens remember from run to run.</summary>
+/// <summary>Small values that the screens save.</summary>
 public sealed partial class DataManager
 {
-    /// <summary>The element trial has a switch of its own, which leaves the story's where it was.</summary>
+    /// <summary>The chosen difficulty. The element trial has its own, so that it doesn't change that of the story.</summary>
     public GameDiffculty gameDiffculty
     {
         get => gameMode == GameMode.元素试炼 ? trialDiffculty : (GameDiffculty)Kept();
@@ -16,7 +16,7 @@ public sealed partial class DataManager
 
     private GameDiffculty trialDiffculty;
 
-    /// <summary>The card that was won last, so that the lobby can show it; 0 once it has.</summary>
+    /// <summary>The last card that the player got, for the lobby to show; 0 once it was shown.</summary>
     public int TipCard { get => Kept(1); set => Keep(value); }
     public int TipCount { get => Kept(6); set => Keep(value); }
     public DateTime lastTipTime { get => Saved.Date("TipTime"); set => Saved.SetDate("TipTime", value); }
@@ -50,6 +50,6 @@ public sealed partial class DataManager
     public DateTime lastRankTime { get => Saved.Date("RankTime"); set => Saved.SetDate("RankTime", value); }
 
     public bool IsCode => USDKUtils.UServerData.GetServerParamI("isCode", 0) == 1;
-    /// <summary>Sold through one of the partner shops.</summary>
+    /// <summary>Whether the game was sold through a partner shop.</summary>
     public bool IsChannel => USDKUtils.curChannel != UGameChannel.默认;
 }

@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>The start of the profile: every collection is loaded, in an order on which they rely.</summary>
+/// <summary>Loads the profile at the start of the game. The order matters, because the collections depend on each other.</summary>
 public sealed partial class DataManager
 {
     protected override void OnStarted()
     {
         SetLoadData();
         CheckRoles();
-        // No battle begins without anybody.
+        // A battle needs at least one hero: reset an empty team to the default.
         if (this.GetSelectRoleTeamIds().Count == 0) UPlayerUtils.DeleteKey(Teams.Adventure);
         if (isPassAllChapter) AllUnLock(ChapterMaxNum - 1);
         SetSaveData();
@@ -61,7 +61,7 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>Passes every level of the first line up to this one, with the hints that lie on the way.</summary>
+    /// <summary>Marks all levels of the first story line up to this one as passed, and the hints on the way as seen.</summary>
     public void AllUnLock(int appointChapter)
     {
         savePassChapterI = savePassDiffChapterI = appointChapter;

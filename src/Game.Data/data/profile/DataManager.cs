@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The player's profile and the state of the whole run: one component for as long as the game runs. Its features stand in
-/// files of their own; what they save, they save at once. Only the frame of this file is written by <see cref="SetSaveData"/>.
+/// The player's profile and the state of the current run, in one component that exists as long as the game runs. Each feature has its own file,
+/// and saves its values immediately. Only the saved fields of this file need a call of <see cref="SetSaveData"/>.
 /// </summary>
 public sealed partial class DataManager : Component
 {
@@ -14,20 +14,20 @@ public sealed partial class DataManager : Component
 
     public static DataManager Instance { get; private set; } = null!;
 
-    /// <summary>Starts with every level passed.</summary>
+    /// <summary>Starts the game with every level passed.</summary>
     public bool isPassAllChapter;
     public bool isUnLockAllGameMode;
     /// <summary>Developer switches: the day checks of the tower, or of everything, use the device clock.</summary>
     public bool testEndless;
     public bool TestCurTime;
-    /// <summary>The battle's templates; the screens have a pool of their own.</summary>
+    /// <summary>The pool for the templates of the battle; the screens have their own.</summary>
     public ResourcePool fightPool;
 
-    /// <summary>Levels of the two story lines.</summary>
+    /// <summary>The number of levels in each of the two story lines.</summary>
     public int ChapterMaxNum = 25;
     public int LKChapterMaxNum = 20;
 
-    // The saved frame.
+    // Saved by SetSaveData.
     public SavePlayer[] _savePlayers = [];
     public HallowProperty?[] _saveHallows = new HallowProperty?[5];
     /// <summary>Stars won on each level: first line, its hard mode, second line, its hard mode.</summary>
@@ -44,7 +44,7 @@ public sealed partial class DataManager : Component
     public int savePassLKChapterI = -1;
     public int savePassDiffLKChapterI = -1;
 
-    // What is being played.
+    // The battle or level that is selected or being played.
     public GameMode gameMode;
     public PVPType pvpType;
     public ChapterLevelType chapterType = ChapterLevelType.斐恩篇;
@@ -63,10 +63,10 @@ public sealed partial class DataManager : Component
     public int selectLKChapterI = -1;
     public int selectAcChapterI = -1;
     public int selectFinalChallengeI;
-    /// <summary>A floor of the tower is entered again after its first clear.</summary>
+    /// <summary>Whether the floor of the tower was cleared before.</summary>
     public bool secChallenge;
     public bool isGaming;
-    /// <summary>Somebody has been found who lends a hero.</summary>
+    /// <summary>Whether another player was found who lends a hero.</summary>
     public bool isAidPlayer;
 
     public ResourcePool uiPool { get; private set; } = null!;
@@ -98,11 +98,11 @@ public sealed partial class DataManager : Component
     public ExpeditionLevelType ExpeditionLevelType { get => expeditionLevelType; set => expeditionLevelType = value; }
     public int CurPVPPlayerId { get => curPVPPlayerId; set => curPVPPlayerId = value; }
 
-    /// <summary>Whether the battle is one against another player. The arena counts as none.</summary>
+    /// <summary>Whether the battle is against another player. Arena battles don't count.</summary>
     public bool GetIsPVP => gameMode is GameMode.PVP or GameMode.角斗场
         || (gameMode == GameMode.远征 && expeditionLevelType == ExpeditionLevelType.PVP);
 
-    /// <summary>Whether two heroes may take turns.</summary>
+    /// <summary>Whether the player can switch between two heroes in the battle.</summary>
     public bool GetCanDoublePlayer => gameMode is not (GameMode.PVP or GameMode.远征 or GameMode.组队 or GameMode.终极试炼);
 
     protected override void OnCreated()
@@ -118,7 +118,7 @@ public sealed partial class DataManager : Component
         UDataSupport.Instance ??= new UDataSupportImpl();
         uiPool = UIHelp.Instance?.uiPool!;
         pvpHelper = Get<PVPHelper>()!;
-        // The first look decides how much is drawn.
+        // The first access determines the graphics quality.
         _ = DeviceQualitySettings.level;
     }
 }

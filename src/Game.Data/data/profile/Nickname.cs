@@ -2,24 +2,24 @@ using System.Text;
 
 namespace Game.Data;
 
-/// <summary>What a player may call himself: Chinese characters, letters and digits, and not too many of them.</summary>
+/// <summary>The rules for nicknames: Chinese characters, letters and digits, and a limited length.</summary>
 public static class Nickname
 {
-    // In bytes: a Chinese character counts three.
+    // In bytes of UTF-8: a Chinese character counts as three.
     private const int Shortest = 2;
     private const int Longest = 15;
 
-    /// <summary>The one that he chose, or else the one that a service knows; without any, the number of his account.</summary>
+    /// <summary>The name that the player chose, or else the one that a service knows, or else the account's number.</summary>
     public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
         : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } known ? known
         : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : USDKUtils.UUser.UID;
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Proposed to whoever chooses his first name: it ends like his account's number.</summary>
+    /// <summary>A suggestion for a player without a nickname. It ends with the last digits of the account's number.</summary>
     public static string Suggest() => Language.Of("守灯人") + string.Concat(USDKUtils.UUser.UID.Where(char.IsAsciiDigit).TakeLast(4));
 
-    /// <summary>Why a name can't be taken; null when it can.</summary>
+    /// <summary>The reason why a name isn't allowed, or null.</summary>
     public static string? Fault(string name)
     {
         if (name == "") return "请输入昵称";

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The player's own level, and what the next one asks for.</summary>
+/// <summary>The player's level, and the experience that the next one costs.</summary>
 public static class PlayerExperience
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
@@ -10,16 +10,16 @@ public static class PlayerExperience
     public static int Owned => Store.GetItemCount(Experience);
     public static bool IsAtTop => Level >= (UDataManager.GetValueById<UDataItem>(PlayerLevel)?.levelLimit ?? 0);
 
-    /// <summary>0 when the next level is free.</summary>
+    /// <summary>The experience for the next level; 0 if the level is free.</summary>
     public static int Needed => Price?.priceInFragments?.Find(part => part.itemId == Experience)?.Count ?? 0;
 
-    /// <summary>More than the next level costs, or a level without a price.</summary>
+    /// <summary>Whether there is more experience than the next level costs, or the level is free.</summary>
     public static bool IsLevelWaiting => !IsAtTop && Needed is var needed && (needed <= 0 || Owned > needed);
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(PlayerLevel, Level + 1, UDealPayReason.升级, false);
 
-    /// <summary>All that his experience pays for, when the player doesn't wait for the bar.</summary>
+    /// <summary>Takes all levels that the experience pays for at once, when the player doesn't wait for the experience bar.</summary>
     public static void TakeLevels()
     {
         while (!IsAtTop && Owned >= Needed) LevelUp();

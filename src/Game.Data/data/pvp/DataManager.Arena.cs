@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The arena's missions and refreshes. Their keys bear the day, so a new day begins with nothing done.</summary>
+/// <summary>The arena's missions and refreshes. Their save keys contain the date, so they start from 0 every day.</summary>
 public sealed partial class DataManager
 {
     public int GetLeiTaiMissionProcess(int mission) => UPlayerUtils.GetInt(ProgressKey(mission), 0);
@@ -13,7 +13,7 @@ public sealed partial class DataManager
     public bool IsGetLeitaiReward(int mission) => Saved.Flag(RewardKey(mission));
     public void SetGetLeitaiReward(int mission) => Saved.SetFlag(RewardKey(mission), true);
 
-    /// <summary>How often the player has asked for other rivals today.</summary>
+    /// <summary>How often the player has refreshed the list of rivals today.</summary>
     public int TodayRivalRefreshTime
     {
         get => UPlayerUtils.GetInt(nameof(TodayRivalRefreshTime) + Day, 0);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Data;
 
-/// <summary>Who the player is to others, and how he did against them.</summary>
+/// <summary>The player's name and icon for other players, and the results against them.</summary>
 public sealed partial class DataManager
 {
     public string PVPName { get => UPlayerUtils.GetString("pvpname", ""); set => UPlayerUtils.Save("pvpname", value); }
@@ -35,15 +35,15 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>The score was filled up once, after the nickname was chosen.</summary>
+    /// <summary>Whether the score was raised after the nickname was chosen, which happens once.</summary>
     public bool isHaveAddScore { get => IsSet(); set => Set(value); }
     public bool isUpDivison { get => IsSet(); set => Set(value); }
     public bool isPushPvpGift { get => IsSet(); set => Set(value); }
     public bool isFirstLose { get => Saved.FirstFlag("isPvpLose"); set => Saved.SetFirstFlag("isPvpLose", value); }
-    /// <summary>The next arena result is the first one.</summary>
+    /// <summary>Whether the next arena result is the player's first one.</summary>
     public bool isFirstLeitai { get => Saved.FirstFlag("isFirstLeitai"); set => Saved.SetFirstFlag("isFirstLeitai", value); }
 
-    // The season, which its date names.
+    // The season, which is identified by its date.
     public DateTime lastClearTime { get => Saved.AnyDate("lastClearTime"); set => Saved.SetDate("lastClearTime", value); }
     public bool isGetDivisionReward { get => IsSet(); set => Set(value); }
     public bool isPVPResultClear { get => IsSet(); set => Set(value); }
@@ -55,8 +55,8 @@ public sealed partial class DataManager
     public int PVPRankReward { get => Kept(key: "RankReward"); set => Keep(value, "RankReward"); }
 
     /// <summary>
-    /// For the result of a ranked battle: whether this date begins a new season. Whoever hears so clears the score and tells it by
-    /// <see cref="isPVPResultClear"/>; the next start brings the mail.
+    /// Whether this date begins a new season; called with the result of a ranked battle. If it does, the caller has to clear the score and to
+    /// set <see cref="isPVPResultClear"/>. The mail with the rewards comes at the next start.
     /// </summary>
     public bool HasNewSeason(DateTime date) => Season.Begin(date);
     public void ClearPvpScore() => RankedScore.BeginSeason(this);

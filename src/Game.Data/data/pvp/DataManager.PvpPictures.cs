@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Badges, titles and heads of PVP.</summary>
+/// <summary>Badges, titles and portraits for PVP.</summary>
 public sealed partial class DataManager
 {
     private static readonly (string Short, string Full)[] DivisionTitles =
@@ -13,7 +13,7 @@ public sealed partial class DataManager
     public string GetDivisionTxt(Division division, bool isLoading)
         => Language.Of(isLoading ? DivisionTitles[Checked(division)].Short : DivisionTitles[Checked(division)].Full);
 
-    /// <summary>The larger picture of a head icon.</summary>
+    /// <summary>The larger version of a portrait.</summary>
     public string GetPVPNewIcon(string icon) => icon + "p";
 
     public string GetPvpSprite(int heroId) => (RosterHero.Find(heroId) ?? RosterHero.All[0]).PvpHead;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The score of ranked battles. It is an item: what a new player has of it is where everybody starts.</summary>
+/// <summary>The score of ranked battles. It is an item, and the amount that a new player has of it is the starting score.</summary>
 public static class RankedScore
 {
     private const int Score = (int)ItemIdEnum.PVP得分;
@@ -19,7 +19,7 @@ public static class RankedScore
 
     public static int AtStart => UDataManager.GetValueById<UDataItem>(Score)?.value ?? 0;
 
-    /// <summary>A new season: one division down, and the score back to where that division begins.</summary>
+    /// <summary>Starts a new season: one division down, and the score is cut to the lower limit of that division.</summary>
     public static void BeginSeason(DataManager profile)
     {
         if (profile.pvpHelper.CurDivision > 0) profile.pvpHelper.CurDivision--;

@@ -1,14 +1,14 @@
 namespace Game.Data;
 
-/// <summary>How well the rival of a win streak may fight.</summary>
+/// <summary>The AI levels that the rival of a win streak may have.</summary>
 public sealed class JueDouTimeAi
 {
-    /// <summary>A win streak.</summary>
+    /// <summary>The win streak.</summary>
     public int id;
     public List<JueDouAi> listBains = [];
 }
 
-/// <summary>One of these, and how likely it is beside the others.</summary>
+/// <summary>An AI level and its weight.</summary>
 public sealed class JueDouAi
 {
     public PVPBrainLevel curBrain;
@@ -20,14 +20,14 @@ public sealed class JueDouAttrAdd
 {
     public int id;
     public JueDouAttrEnum curAttrAdd;
-    /// <summary>A part of the whole: 0.1 adds a tenth.</summary>
+    /// <summary>A share: 0.1 adds 10 %.</summary>
     public float addNum;
     public int weight;
     public string iconName = "";
     public int quality;
 }
 
-/// <summary>What a number of wins brings.</summary>
+/// <summary>The rewards for a number of wins.</summary>
 public sealed class JueDouRewardInfo
 {
     public int JueDouID;

@@ -8,11 +8,11 @@ public sealed class EliteTask
 
 public sealed class EliteTaskInfo
 {
-    /// <summary>Stands in its save keys.</summary>
+    /// <summary>Part of the task's save keys.</summary>
     public int index;
     public EliteTaskGoalType goalType;
     public EnemyType enemyType;
-    /// <summary>Counts battles on hard difficulty, else those on normal.</summary>
+    /// <summary>Whether the task counts battles on hard difficulty, or those on normal.</summary>
     public bool isDifficult;
     public int killCount;
     public int passChapter;

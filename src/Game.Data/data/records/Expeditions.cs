@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Where an expedition can go.</summary>
+/// <summary>An area that an expedition can go to.</summary>
 public sealed class ExpeditionArea
 {
     public string areaName = "";
@@ -12,17 +12,17 @@ public sealed class ExpeditionArea
 
 public sealed class ExpeditionAttr
 {
-    /// <summary>Hours.</summary>
+    /// <summary>The duration in hours.</summary>
     public float expeditionTime;
     public int expeditionScore;
-    /// <summary>What waits there.</summary>
+    /// <summary>A line that describes the expedition.</summary>
     public string line = "";
     /// <summary>One for each reward slot.</summary>
     public ExpeditionRewards[] rewards = [];
     public ExpeditionBox[] box = [];
 }
 
-/// <summary>What can lie in one reward slot. One draw is compared with the rates, which run upward.</summary>
+/// <summary>The possible rewards of one reward slot. A single draw is compared with their rates, which are cumulative.</summary>
 public sealed class ExpeditionRewards
 {
     public ExpeditionReward[] rateRewards = [];
@@ -49,7 +49,7 @@ public sealed class ExpeditionBox
     public ExpeditionBoxAttr boxAttr = new();
 }
 
-/// <summary>What the cards that were sent must be like, and what the box holds.</summary>
+/// <summary>The requirements for the cards that are sent, and the contents of the box.</summary>
 public sealed class ExpeditionBoxAttr
 {
     public ExpeditionCardStarCondition[] cardStarCondition = [];
@@ -63,7 +63,7 @@ public sealed class BossChallengeRewards
     public ExpeditionRewards[] rewards = [];
 }
 
-/// <summary>What happens at one entrance. The box is -1 for none.</summary>
+/// <summary>The state of one entrance. boxRewardIndex is -1 if there is no box.</summary>
 public sealed class ExpeditionData(int expeditionAreaIndex, bool isExpediting, DateTime expeditionTime, int boxRewardIndex)
 {
     public int expeditionAreaIndex = expeditionAreaIndex;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What a stage of the final challenge adds to its rivals.</summary>
+/// <summary>The bonuses of the rivals in a stage of the final challenge.</summary>
 public sealed class FinalAddition
 {
     public List<AdditionInfo> additinInfo = [];

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A hero or the like that is given once so many levels of a mode are passed.</summary>
+/// <summary>A reward, such as a hero, for passing a number of levels of a mode.</summary>
 public sealed class LumaronRewardInfo
 {
     public GameMode gameMode;

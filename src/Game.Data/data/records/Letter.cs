@@ -8,7 +8,7 @@ public sealed class Letter
 {
     public int id;
     public LetterMoment moment;
-    /// <summary>So many levels of the story must be won, or the player must have this level.</summary>
+    /// <summary>The number of story levels to win, or the player level to reach, depending on <see cref="moment"/>.</summary>
     public int from;
     public string sendName = "";
     public string title = "";

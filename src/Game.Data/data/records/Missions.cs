@@ -19,7 +19,7 @@ public sealed class MissionInfo
 /// <summary>A daily task.</summary>
 public sealed class RenWuAttr
 {
-    /// <summary>Its place in today's list.</summary>
+    /// <summary>The task's index in today's list.</summary>
     public int todayRenWuIndex;
     public RenWuType type;
     public int completeTimes;
@@ -48,7 +48,7 @@ public sealed class MissionBoxReward
     public MissonBox boxId;
     public List<RewardAttr> listReward = [];
 
-    /// <summary>1 once it was taken.</summary>
+    /// <summary>Returns 1 if the box was taken, otherwise 0.</summary>
     public int GetIsGot() => UPlayerUtils.GetInt(Key, 0);
     public void SetIsGot(int num) => UPlayerUtils.Save(Key, num);
 

@@ -39,7 +39,7 @@ public sealed class PVPResultData
         (this.myRoleInfo, this.enemyRoleInfo) = (myRoleInfo, enemyRoleInfo);
     }
 
-    /// <summary>13 fields with "$" between them, as the logs keep them.</summary>
+    /// <summary>Writes the 13 fields of the log, separated by "$".</summary>
     public override string ToString() => string.Join('$',
         isSuccess ? 1 : 0, Texts.OfMoment(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), enemyName,
         curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, Plain(myRoleInfo), Plain(enemyRoleInfo));
@@ -60,7 +60,7 @@ public sealed class PVPResultData
             : new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), fields[4], fields[5], Texts.ToInt(fields[8]),
                 Texts.ToInt(fields[9]), Texts.ToInt(fields[10]), fields[11], fields[12]);
 
-    /// <summary>0 when there is no number.</summary>
+    /// <summary>Parses a score; 0 if it isn't a number.</summary>
     private static int Score(string field)
     {
         if (!int.TryParse(field, CultureInfo.InvariantCulture, out var score)) DravoLog.Error($"a battle of the log has no score: {field}");
@@ -75,6 +75,6 @@ public sealed class PVPResultData
         return null;
     }
 
-    /// <summary>Names come from other players and must not take a record apart.</summary>
+    /// <summary>Replaces the separators of the log, which may occur in the names of other players.</summary>
     private static string Plain(string text) => text.Replace('$', 'S').Replace(',', '，');
 }

@@ -30,8 +30,8 @@ public sealed class EmailInfo
     public int isDelect;
     public List<RewardAttr> listReward = [];
 
-    /// <summary>The days of a pass that it pays.</summary>
+    /// <summary>The number of days that the mail of a pass pays for.</summary>
     internal int days;
-    /// <summary>The entry of the received mails that the inbox shows here.</summary>
+    /// <summary>The entry in the list of received mails that this mail shows, if it came from there.</summary>
     internal EmailInfo? received;
 }

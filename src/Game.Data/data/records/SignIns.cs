@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>One of seven days.</summary>
+/// <summary>The rewards for one of seven days.</summary>
 public sealed class SevenDayAttr
 {
     public int id;
     public RewardAttr[] rewardAttrs = [];
 }
 
-/// <summary>One of seven days, for players of a partner shop.</summary>
+/// <summary>The rewards for one of seven days, for players of a partner shop.</summary>
 public sealed class OPPOSevenDayAttr
 {
     public RewardAttr[] rewardAttrs = [];
@@ -19,6 +19,6 @@ public sealed class SignRewardAttr
     public bool isVipDouble;
     public RewardAttr rewardAttr = new();
 
-    /// <summary>"double_item_count", as the rank service has it too.</summary>
+    /// <summary>Returns "double_item_count", the form that the rank service uses too.</summary>
     public override string ToString() => $"{(isVipDouble ? 1 : 0)}_{rewardAttr.itemId}_{rewardAttr.num}";
 }

@@ -6,7 +6,7 @@ public sealed partial class DataManager
     private const int FirstNode = (int)ItemIdEnum.神器斐恩圣剑节点0;
     private const int NodesOfARelic = 10;
 
-    /// <summary>The nodes of each relic that can still rise, in the order in which they were unlocked.</summary>
+    /// <summary>The nodes of each relic that can still be levelled up, in the order in which they were unlocked.</summary>
     public OrderedDictionary<int, List<int>> dir_holyId_holyPointId_canLvUp = [];
 
     public int GetHolyItemId(int holyI) => holyI is >= 0 and <= 4 ? FirstRelic + holyI : FirstRelic;

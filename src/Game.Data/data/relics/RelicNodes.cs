@@ -1,11 +1,11 @@
 namespace Game.Data;
 
-/// <summary>What the nodes of the relics add to every hero.</summary>
+/// <summary>The attributes that the nodes of the relics add to every hero.</summary>
 internal static class RelicNodes
 {
     private const string RisingNodesKey = "dir_canUpLvHolyPointId";
 
-    /// <summary>In the order in which nodes list them.</summary>
+    /// <summary>The attributes that a node can have, in display order.</summary>
     private static readonly (AttrEnum Attr, Func<HallowData, float> Value)[] NodeAttributes =
     [
         (AttrEnum.体, row => row.life), (AttrEnum.力, row => row.str), (AttrEnum.敏, row => row.agi), (AttrEnum.甲, row => row.arm),
@@ -22,7 +22,7 @@ internal static class RelicNodes
     public static void SaveRising(DataManager profile)
         => UPlayerUtils.Save(RisingNodesKey, SaveText.OfMap(profile.dir_holyId_holyPointId_canLvUp, Texts.Of, '_'));
 
-    /// <summary>The attributes of a node at its present level, owned or not.</summary>
+    /// <summary>The attributes of a node at its current level, owned or not.</summary>
     public static List<HolyAttr> ValuesOf(int holyPointId)
     {
         var row = ConfigData.Instance.hallowConfigData[holyPointId][UDataSupport.Instance.GetItemLevel(holyPointId)];
@@ -32,10 +32,10 @@ internal static class RelicNodes
     public static string[] Lines(List<HolyAttr> holyPointAttr)
         => holyPointAttr.Select(attr => $"{Language.Of(attr.attrEnum.ToString())}+{Texts.Of(attr.value)}").ToArray();
 
-    /// <summary>The sum of a relic's nodes. What only locked nodes would add stands in it with 0.</summary>
+    /// <summary>The summed attributes of a relic's nodes. Those that only locked nodes have are included with 0.</summary>
     public static Dictionary<AttrEnum, float> SumOf(DataManager profile, ItemIdEnum holyItem)
     {
-        // Every hero asks for this; it stays the same until something is saved.
+        // This is called for every hero, so the result is cached until anything is saved.
         if (!relicSums.TryGetValue(holyItem, out var known) || known.SeenAt != Preferences.Changes)
         {
             var sums = SumOfNodes(profile, holyItem);

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Rewards that the player takes: they are his at once, and the publisher's statistics hear of them.</summary>
+/// <summary>Pays rewards to the player and reports them to the publisher's statistics.</summary>
 public static class Claims
 {
-    /// <summary>Tells what came, for the player to read.</summary>
+    /// <summary>Returns what the player got, so that it can be shown.</summary>
     public static List<RewardAttr> Give(IEnumerable<RewardAttr> rewards)
     {
         List<RewardAttr> given = [];
@@ -17,7 +17,7 @@ public static class Claims
 
     public static void Give(int itemId, int count) => Give([new RewardAttr(itemId, count)]);
 
-    /// <summary>Gives something and tells what came: a hero who is there already comes as his pieces.</summary>
+    /// <summary>Gives a reward and returns what the player got: pieces instead of a hero that is owned already.</summary>
     public static RewardAttr Receive(RewardAttr reward)
     {
         var arriving = SummonPots.Arriving(reward.itemId, reward.num);
@@ -25,11 +25,11 @@ public static class Claims
         return arriving;
     }
 
-    /// <summary>Tells the publisher of a reward that was paid.</summary>
+    /// <summary>Reports a reward that was paid to the publisher's statistics.</summary>
     public static void Tell(ProductType from, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
         (int)from, Texts.Of(itemId), Texts.Of(count), Texts.Of(UDataSupport.Instance.GetItemCount(itemId)));
 
-    /// <summary>One entry for each item, for many claims in one list.</summary>
+    /// <summary>Combines rewards into one entry for each item, to show many claims in one list.</summary>
     public static List<RewardAttr> Sum(IEnumerable<RewardAttr> rewards)
         => [.. rewards.GroupBy(static reward => reward.itemId, static reward => reward.num).Select(static item => new RewardAttr(
             item.Key, (int)Math.Min(item.Sum(static count => (long)count), int.MaxValue)))];

@@ -1,14 +1,17 @@
 namespace Game.Data;
 
 /// <summary>
-/// Opens gift packs: all that they hold is the player's. The rows of some name drop libraries, and how often something is drawn from each.
+/// Opens gift packs and gives the player their contents. The rows of some packs list drop libraries instead of items, with the number of draws
+/// from each.
 /// </summary>
 internal static class GiftPacks
 {
     /// <summary>The best device of each slot.</summary>
     private static readonly int[] BestDevices = [729, 779, 829, 879, 929, 979];
 
-    /// <summary>What stands for the surprise in a pack: any card of so many stars, or the pack itself.</summary>
+    /// <summary>
+    /// The item that is shown for the random part of a pack: one that stands for any card with a number of stars, or the pack itself.
+    /// </summary>
     private static readonly (int Pack, int Shown)[] Surprises =
         [((int)ItemIdEnum.神秘卡牌礼包, 259), ((int)ItemIdEnum.斐恩新春礼包, 257), ((int)ItemIdEnum.橙装大礼包, (int)ItemIdEnum.橙装大礼包), (280, 257)];
 
@@ -20,13 +23,13 @@ internal static class GiftPacks
             return [];
         }
         List<RewardAttr> rewards = [.. RewardTables.Read(row.awards), .. DrawnBeside(pack)];
-        // What is drawn beside the list is drawn once for the whole count.
+        // The item that is drawn in addition to the list is drawn once for all packs, and multiplied.
         foreach (var reward in rewards) reward.num *= count;
         if (HoldsDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
         return rewards.ConvertAll(Claims.Receive);
     }
 
-    /// <summary>Whether it can be opened. Asked before anything is paid for it.</summary>
+    /// <summary>Whether the pack's row is valid. Check it before the player pays for the pack.</summary>
     public static bool IsSound(int pack)
     {
         var entries = ConfigData.Instance.giftConfigData.GetValueOrDefault(pack)?.awards.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
@@ -35,7 +38,9 @@ internal static class GiftPacks
             && (HoldsDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(thing) : UDataManager.GetValueById<UDataItem>(thing) != null));
     }
 
-    /// <summary>What the player is told about it. For what is drawn stands something that promises no more.</summary>
+    /// <summary>
+    /// The contents as they are shown to the player. Random contents are shown as something that promises no more than they hold.
+    /// </summary>
     public static List<RewardAttr> Contents(int pack)
     {
         if (!IsSound(pack)) return [];
@@ -45,11 +50,11 @@ internal static class GiftPacks
         return rewards;
     }
 
-    /// <summary>How often something is drawn from it; 0 for packs with a list.</summary>
+    /// <summary>The number of draws from the pack; 0 for packs with a fixed list.</summary>
     public static int Draws(int pack)
         => HoldsDraws(pack) && IsSound(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
 
-    /// <summary>All that can be drawn from it; nothing for packs with a list.</summary>
+    /// <summary>Everything that can be drawn from the pack; empty for packs with a fixed list.</summary>
     public static List<RewardAttr> Finds(int pack)
         => Draws(pack) == 0 ? [] : [.. RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards)
             .SelectMany(static library => new DropLibraryItem(ConfigData.Instance.dropLibraryData[library.itemId]).dataList)
@@ -75,7 +80,7 @@ internal static class GiftPacks
             .Select(static drop => new RewardAttr(drop.itemId, drop.count));
     }
 
-    /// <summary>One that the player doesn't own yet, as long as there is any.</summary>
+    /// <summary>Draws a device that the player doesn't own yet, as long as there is one.</summary>
     private static int NewDevice()
     {
         var profile = DataManager.Instance;

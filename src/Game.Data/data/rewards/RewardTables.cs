@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Rewards that stand in the tables: "item,count;item,count;".</summary>
+/// <summary>Reads rewards from the tables: "item,count;item,count;".</summary>
 internal static class RewardTables
 {
     private const int FirstGrowthBox = (int)ItemIdEnum.成长礼包开始;
@@ -12,7 +12,10 @@ internal static class RewardTables
 
     public static List<RewardAttr> OfResourceLevel(int type, int level) => Row(type, level) is { } row ? Read(row.awards) : [];
 
-    /// <summary>By the monsters beaten: the first reward, the second above a number, the last from another on.</summary>
+    /// <summary>
+    /// The count of the reward, by the number of kills: that of the first reward at first, of the second above the row's "nomal", and of the
+    /// last from its "hard" on.
+    /// </summary>
     public static int CountByKills(int type, int level, int kills)
     {
         var rewards = OfResourceLevel(type, level);

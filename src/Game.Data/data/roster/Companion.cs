@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The one companion that a hero can call.</summary>
+/// <summary>The only hero who can call a companion, and the skill that does it.</summary>
 public static class Companion
 {
     public const RolesId Keeper = RolesId.菲洛特;
-    /// <summary>His third, on whatever button it lies.</summary>
+    /// <summary>The index of the hero's third skill, whichever button it is on.</summary>
     public const int Skill = 2;
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The roster: which hero stands in which slot, and what belongs to him. Unknown ids get the first hero's answers.</summary>
+/// <summary>The roster: the hero in each slot, and the items that belong to each hero. Unknown ids get the items of a default hero.</summary>
 public sealed partial class DataManager
 {
     private const int TriedQuality = (int)ItemIdEnum.试用阶级;
@@ -8,7 +8,7 @@ public sealed partial class DataManager
     private static readonly int[] PointLevelsFrom = [1, 11, 31, 51, 71, 91];
     private static readonly int[] PointLevelsTo = [10, 30, 50, 70, 90, 91];
 
-    /// <summary>The benched hero's life; absent until a battle creates it.</summary>
+    /// <summary>The life of the hero on the bench; null until a battle creates it.</summary>
     public PlayerHPInfo? playerHPInfo;
 
     public ItemIdEnum CurPlayerId => GetPlayerItemId(curPlayerI);
@@ -66,14 +66,14 @@ public sealed partial class DataManager
         return rank is >= 1 and <= 6 ? rank - 1 : 0;
     }
 
-    /// <summary>The life of the hero that is not on the field.</summary>
+    /// <summary>The life of the hero who isn't on the field.</summary>
     public sealed class PlayerHPInfo(float HP, float curHP, int playerId)
     {
         public int playerId = playerId;
         public float HP = HP;
         public float curHP = curHP;
 
-        /// <summary>Gives back a part of the full life; the fallen stay down.</summary>
+        /// <summary>Restores a share of the full life. Does nothing for a fallen hero.</summary>
         public void RestoreHP(float percent)
         {
             if (curHP > 0) curHP = MathF.Min(curHP + HP * percent, HP);

@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>A slot of the roster, a relic slot and a skill entry: what they keep, and what the item store says of them.</summary>
+/// <summary>
+/// The types of a roster slot, a relic slot and a skill entry: their saved fields, and values that they read from the item store.
+/// </summary>
 public sealed partial class DataManager
 {
     public sealed class SavePlayer
@@ -14,7 +16,7 @@ public sealed partial class DataManager
         public int stageI => Instance.RankOf(itemId);
         public int pieceId => Instance.GetPlayerPieceId(itemId);
 
-        /// <summary>Whether the hero is owned. Setting it gives him once; it never takes him away.</summary>
+        /// <summary>Whether the hero is owned. Setting it to true gives the hero if needed; setting it to false does nothing.</summary>
         public bool isHave
         {
             get => Own(itemId);

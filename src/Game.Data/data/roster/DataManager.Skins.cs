@@ -17,7 +17,7 @@ public sealed partial class DataManager
 
     public List<int> GetSkinItemIds(int heroId) => ConfigData.Instance.skinConfigData[heroId].Values.Select(skin => skin.SkinId).ToList();
 
-    /// <summary>The hero who wears the skin; 0 when there is none.</summary>
+    /// <summary>The hero that the skin belongs to, or 0.</summary>
     public int GetPlayerIdBySkinId(int skinId)
         => ConfigData.Instance.skinConfigData.Values.SelectMany(skins => skins.Values).FirstOrDefault(skin => skin.SkinId == skinId)?.id ?? 0;
 }

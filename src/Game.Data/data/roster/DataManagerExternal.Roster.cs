@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Lists of heroes and what can be done for them.</summary>
+/// <summary>Lists of heroes, and checks whether they can be improved.</summary>
 public static partial class DataManagerExternal
 {
-    /// <summary>What a step costs in diamonds for whoever pays with the hero's own pieces, as a share of the list price.</summary>
+    /// <summary>The share of the list price in diamonds that a step costs if it is also paid with the hero's pieces.</summary>
     public const float DiamondsBesidePieces = 0.6f;
 
     /// <summary>Owned heroes in slot order.</summary>
@@ -37,8 +37,8 @@ public static partial class DataManagerExternal
     }
 
     /// <summary>
-    /// Whether the player can pay a step of a hero's rank or points. Pieces are the hero's own, and only the first price that isn't 0 counts:
-    /// gold, diamonds, pieces.
+    /// Whether the player can pay for a step of a hero's rank or points. Pieces are the hero's own. Only the first price that isn't 0 is
+    /// checked, in the order gold, diamonds, pieces.
     /// </summary>
     public static bool IsCanUp(this DataManager instance, UPayItem? price, int heroId)
     {
@@ -50,7 +50,7 @@ public static partial class DataManagerExternal
         return byPieces && UDataSupport.Instance.GetItemCount(instance.GetPlayerPieceId(heroId)) >= price.priceInFragments![0].Count;
     }
 
-    /// <summary>Whether an owned hero's points can rise now: his rank isn't at its end, and the price is there.</summary>
+    /// <summary>Whether an owned hero's points can be raised now: the rank isn't at its limit, and the player can pay.</summary>
     public static bool CanRise(this DataManager instance, int heroId)
     {
         var rank = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(heroId));
@@ -59,7 +59,7 @@ public static partial class DataManagerExternal
         return instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.通用节点, points, UDealPayReason.升级, false), heroId);
     }
 
-    /// <summary>Whether some hero can be bought, or some owned hero's points can rise.</summary>
+    /// <summary>Whether any hero can be bought, or any owned hero's points can be raised.</summary>
     public static bool CheckRolePoint(this DataManager instance)
     {
         foreach (var hero in RosterHero.All)

@@ -3,14 +3,14 @@ using System.Xml;
 namespace Game.Data;
 
 /// <summary>
-/// What belongs to a playable hero: the items for his rank, points, gene and pieces, his gift pack (-1 for none), his heads, and his
-/// skills: five from the first one on, and the laser. The table "Roster_Data" has a row for each, in the order of the roster slots.
+/// The data of a playable hero: the items for rank, points, gene and pieces, the gift pack (-1 for none), the portraits, and the skills, which
+/// are five with consecutive ids and the laser. The table "Roster_Data" has a row for each hero, in the order of the roster slots.
 /// </summary>
 public sealed class RosterHero
 {
-    /// <summary>Besides the laser.</summary>
+    /// <summary>The number of skills besides the laser.</summary>
     public const int Skills = 5;
-    /// <summary>Its place behind them.</summary>
+    /// <summary>The index of the laser, after the other skills.</summary>
     public const int Laser = Skills;
 
     private const string Table = "ConfigData/Roster_Data";
@@ -31,19 +31,21 @@ public sealed class RosterHero
 
     static RosterHero() => World.Emptied += () => (all, slotById) = (null, null);
 
-    /// <summary>The heroes by roster slot; none when the table is damaged. Then the game doesn't begin: without them it would misread the save.</summary>
+    /// <summary>
+    /// The heroes by roster slot. Empty if the table is damaged: the game then doesn't start, because it would misread the save.
+    /// </summary>
     public static RosterHero[] All => all ??= Read();
 
     /// <summary>The hero with that item id, or null.</summary>
     public static RosterHero? Find(int id) => SlotOf(id) is >= 0 and var slot ? All[slot] : null;
 
-    /// <summary>The hero's slot, -1 when he is no roster hero.</summary>
+    /// <summary>The hero's slot, or -1 for an id that isn't in the roster.</summary>
     public static int SlotOf(int id)
         => (slotById ??= All.Select((hero, slot) => (hero.Id, slot)).ToDictionary()).GetValueOrDefault(id, -1);
 
     /// <summary>
-    /// Whom the story meets as bosses: no battle leaves them in the lobby, no expedition brings them as rivals, and no defeat sends the player
-    /// to train them.
+    /// Whether the hero is also a boss of the story. Such heroes aren't kept as the selected hero after a battle, don't appear as rivals in
+    /// expeditions, and aren't offered for training after a defeat.
     /// </summary>
     public static bool IsStoryBoss(int id) => id is (int)RolesId.索维达 or (int)RolesId.塔维洛斯;
 

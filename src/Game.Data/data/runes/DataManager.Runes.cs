@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>An older store of runes by slot. Nothing fills it any more; saves may still have it.</summary>
+/// <summary>An older collection of runes by slot. Nothing adds to it any more, but saves may still contain it.</summary>
 public sealed partial class DataManager
 {
     public OrderedDictionary<int, Rune> runes = [];

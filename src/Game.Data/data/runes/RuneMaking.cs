@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Runes out of their pieces, and out of lower ones.</summary>
+/// <summary>Makes runes from their pieces, and from runes of a lower level.</summary>
 public static class RuneMaking
 {
-    /// <summary>So many of one level make one of the next.</summary>
+    /// <summary>The number of runes of one level that make one of the next.</summary>
     public const int ForNext = 3;
 
     public static int RuneOf(int piece) => piece - (int)ItemIdEnum.RuneCompose;
@@ -11,7 +11,7 @@ public static class RuneMaking
     public static bool CanMake(int piece)
         => ItemRange.IsRunePiece(piece) && Need(piece) > 0 && UDataSupport.Instance.GetItemCount(piece) >= Need(piece);
 
-    /// <summary>The new rune; null without enough pieces.</summary>
+    /// <summary>Makes a rune from its pieces. Null if there aren't enough.</summary>
     public static RewardAttr? Make(int piece)
     {
         if (!CanMake(piece) || !UDataSupport.Instance.UseItemCount(piece, Need(piece))) return null;
@@ -20,7 +20,7 @@ public static class RuneMaking
         return new RewardAttr(rune, 1);
     }
 
-    /// <summary>Makes so many of the next level. False, and no change, when the stack is too small.</summary>
+    /// <summary>Makes <paramref name="count"/> runes of the next level. Returns false and changes nothing if the stack is too small.</summary>
     public static bool Join(Rune rune, int count)
     {
         if (count <= 0 || rune.num < ForNext * count) return false;

@@ -1,11 +1,11 @@
 namespace Game.Data;
 
-/// <summary>How many runes of a kind may be worn, and how one takes another's place.</summary>
+/// <summary>How many runes of a kind may be equipped, and how one replaces another.</summary>
 public static class RunePlacing
 {
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>All levels of a rune count together.</summary>
+    /// <summary>The highest number of equipped runes of one kind, by stars. All levels of the rune count together.</summary>
     public static int MostOf(int stars) => stars switch
     {
         3 => int.MaxValue,
@@ -14,12 +14,15 @@ public static class RunePlacing
         _ => 0,
     };
 
-    /// <summary>Those that are worn in the first slots, the highest level first.</summary>
+    /// <summary>The equipped runes of the same kind in the first <paramref name="slots"/> slots, the highest level first.</summary>
     public static List<Rune> Worn(Rune rune, int slots) => Profile.GetEquipRune(rune.runeId, slots);
 
     public static bool IsFull(Rune rune, int slots) => Worn(rune, slots).Count >= MostOf(rune.stars);
 
-    /// <summary>Puts one from its stack into a slot; what lay there goes back onto its own. False, and no change, when the stack is empty.</summary>
+    /// <summary>
+    /// Puts a rune from its stack into a slot. The rune that was there returns to its own stack. Returns false and changes nothing if the stack
+    /// is empty.
+    /// </summary>
     public static bool Put(int playerId, Rune rune, int slot)
     {
         if (rune.num <= 0) return false;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>The runes in the slots, which are numbered from 1. How many slots there are is for the caller to know.</summary>
+/// <summary>The runes in the slots, which are numbered from 1. Callers pass the number of slots.</summary>
 internal static class RuneSlots
 {
-    /// <summary>The one list of them stands under this key.</summary>
+    /// <summary>The key of the only list, as all heroes share the runes.</summary>
     private const int AllHeroes = 0;
 
     private static readonly SavedCollection<OrderedDictionary<int, List<Rune>>> runes = new(
@@ -13,14 +13,14 @@ internal static class RuneSlots
         slots => SaveText.OfList(slots.GetValueOrDefault(AllHeroes) ?? [], rune => $"{rune.runeId}_{rune.level}_{rune.runeSlot}"),
         (id, level) => ConfigData.Instance.runeConfigData.GetValueOrDefault(id)?.ContainsKey(level) == true);
 
-    /// <summary>Without a key until the first rune is put in.</summary>
+    /// <summary>Has no entry until the first rune is put in.</summary>
     public static OrderedDictionary<int, List<Rune>> dir_equipedRune => runes.Value;
 
     public static void Load() => runes.Load();
     public static void Save() => runes.Save();
     public static OrderedDictionary<int, List<Rune>> All() => dir_equipedRune;
 
-    /// <summary>Puts a rune from its stack into a free slot. An empty stack gives none.</summary>
+    /// <summary>Puts a rune from its stack into a free slot. Does nothing if the stack is empty.</summary>
     public static void PutIn(DataManager profile, int runeId, int level, int runePos)
     {
         if (profile.GetRuneNum(runeId, level) <= 0) return;
@@ -32,7 +32,7 @@ internal static class RuneSlots
         GearNews.Tell(new RuneEquipedEvent(true, rune));
     }
 
-    /// <summary>Puts the rune in a slot back onto its stack. One that lies there no more stays where it is.</summary>
+    /// <summary>Returns the rune in a slot to its stack. Does nothing if the slot doesn't hold this rune.</summary>
     public static void TakeOut(DataManager profile, int runeId, int level, int pos)
     {
         if (At(pos) is not { } rune || rune.runeId != runeId || rune.level != level) return;
@@ -66,7 +66,7 @@ internal static class RuneSlots
             .OrderByDescending(rune => rune.level).ToList();
 
     /// <summary>
-    /// The strongest runes in the slots, or with 0 all of them; they are kept in that order. Null before the first rune.
+    /// The strongest runes in the slots, or all of them for 0. Also sorts the list by strength. Null if no rune was ever put in.
     /// </summary>
     public static List<Rune>? Strongest(int count)
     {
@@ -82,7 +82,7 @@ internal static class RuneSlots
 
     public static List<Rune> FirstThree() => Strongest(3) ?? [];
 
-    /// <summary>The slot on which a dragged rune falls: the nearest one within <paramref name="yuzhi"/>, or -1.</summary>
+    /// <summary>The slot on which a dragged rune is dropped: the nearest one within the distance <paramref name="yuzhi"/>, or -1.</summary>
     public static int Nearest(List<RuneSlotPos>? runeSlotPos, Vector2 runePos, float yuzhi)
         => DropPlace.Find(runeSlotPos, slot => slot.runeSlotIndex, slot => slot.runeSlotPos, runePos, yuzhi);
 

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Runes are counted by kind and level. Those in the slots serve all heroes.</summary>
+/// <summary>The stacks of runes that aren't in slots, counted by kind and level.</summary>
 internal static class RuneStacks
 {
     private const int HighestRuneLevel = 10;
@@ -37,7 +37,7 @@ internal static class RuneStacks
     public static void Add(int runeId, int index, int addNum)
         => SetCount(runeId, index, Count(runeId, index) + addNum);
 
-    /// <summary>Whether there are enough is for the caller to know.</summary>
+    /// <summary>The caller has to check that there are enough.</summary>
     public static void Remove(int runeId, int index, int subNum)
     {
         if (Count(runeId, index) != 0) Add(runeId, index, -subNum);

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>What runes add to the heroes, and the effects that they carry into battle.</summary>
+/// <summary>The attributes that runes add to the heroes, and their effects in battle.</summary>
 internal static class RuneValues
 {
-    /// <summary>Effects count by the levels of the runes that have them.</summary>
+    /// <summary>The effects of runes. The strength of an effect is the sum of the levels of the runes that have it.</summary>
     private static readonly (AttrEnum Attr, Func<Rune_Data, float> Mark)[] RuneEffects =
     [
         (AttrEnum.火焰, row => row.comp), (AttrEnum.寒冰, row => row.icep), (AttrEnum.闪电, row => row.ligp), (AttrEnum.灼烧, row => row.burp),
@@ -40,11 +40,11 @@ internal static class RuneValues
     /// <summary>The summed levels of each effect of the player's runes.</summary>
     public static Dictionary<int, int> Effects(DataManager profile) => EffectBuffs(profile.GetAllEquipRune(0));
 
-    /// <summary>The percents of the runes of the player's opponent.</summary>
+    /// <summary>The percents of the opponent's runes.</summary>
     public static Dictionary<int, float> RivalsPercents(DataManager profile)
         => PercentBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
-    /// <summary>The summed levels of each effect of his runes.</summary>
+    /// <summary>The summed levels of each effect of the opponent's runes.</summary>
     public static Dictionary<int, int> RivalsEffects(DataManager profile)
         => EffectBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 

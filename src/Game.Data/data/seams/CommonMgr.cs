@@ -1,14 +1,14 @@
 namespace Game.Data;
 
-/// <summary>Holds the seams through which screens, data and battle meet.</summary>
+/// <summary>Holds the interfaces through which screens, data and battle call each other.</summary>
 public sealed class CommonMgr : DDOLSingleton<CommonMgr>
 {
-    /// <summary>The screens' side; absent until the screens start.</summary>
+    /// <summary>The interface of the screens; null until they start.</summary>
     public UIInterface? UI { get; private set; }
-    /// <summary>The battle's side; absent until the first battle of a run.</summary>
+    /// <summary>The interface of the battle; null until the first battle of a run.</summary>
     public FightInterface? FIGHT { get; private set; }
 
-    /// <summary>The screen over the battle; absent while none is open.</summary>
+    /// <summary>The HUD; null while none is open.</summary>
     public HudInterface? HUD { get; private set; }
 
     public void SetUIInterface(UIInterface inf) => UI = inf;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A component that exists exactly once and, when it had to be made, survives scene loads.</summary>
+/// <summary>A component that exists exactly once. If it has to be created, it survives scene loads.</summary>
 public abstract class DDOLSingleton<T> : Component where T : Component, new()
 {
     private static T? instance;

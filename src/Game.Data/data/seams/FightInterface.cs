@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>How the screens drive the battle. Without a current hero, what concerns him does nothing and answers false or 0.</summary>
+/// <summary>How the screens control the battle. Without a current hero, methods that need one do nothing and return false or 0.</summary>
 public interface FightInterface
 {
-    /// <summary>Builds the scenery over the next frames; the progress rises to 0.3.</summary>
+    /// <summary>Builds the scenery over several frames; the progress rises to 0.3.</summary>
     void LoadBuilds();
-    /// <summary>Makes the enemies; the progress rises to 0.2.</summary>
+    /// <summary>Creates the enemies; the progress rises to 0.2.</summary>
     void LoadEnemys();
     /// <summary>Brings in the heroes; the progress rises to 0.2.</summary>
     void LoadPlayers();
-    /// <summary>Progress of the step that runs.</summary>
+    /// <summary>The progress of the current loading step.</summary>
     float GetLoadPercent();
 
     void SetPlayerAttack();
@@ -24,7 +24,7 @@ public interface FightInterface
     /// <summary>Seconds until the skill is ready; 0 when it is.</summary>
     float CheckSkillCD(int skillI);
     bool SetSkill(int skillI);
-    /// <summary>The skill button was let go: ends a charged skill.</summary>
+    /// <summary>The skill button was released, which ends a charged skill.</summary>
     void SetCharge(int skillI);
     bool SetPlayerZhanSha();
     bool SetPlayerLaserZhansha();
@@ -36,7 +36,7 @@ public interface FightInterface
     string GetCardSkillInfo(int cardId, int index);
 
     LevelInformation GetLevelInfo();
-    /// <summary>Where the hero stands in the world, or the middle of him when he has fallen.</summary>
+    /// <summary>The hero's position in the world, or the middle of the body if the hero has fallen.</summary>
     Vector3 GetPlayerPlace();
     void SetCapsuleSkill(int skillId, int level);
     bool CheckGameNomalState();

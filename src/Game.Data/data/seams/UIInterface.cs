@@ -1,20 +1,20 @@
 namespace Game.Data;
 
-/// <summary>What the data layer and the battle ask of the screens.</summary>
+/// <summary>What the data layer and the battle need from the screens.</summary>
 public interface UIInterface
 {
     GameMode CurrentGameMode { get; }
 
-    /// <summary>Whether the card lies in a slot of an element of its own.</summary>
+    /// <summary>Whether the card is in a slot that only accepts one element.</summary>
     bool GetIsCoreCard(Card card);
 
     /// <summary>Asks the player to confirm a purchase of currency; answers true or false.</summary>
     void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack);
 
-    /// <summary>The bonuses of every completed card link of a hero, in link order. Never absent.</summary>
+    /// <summary>The bonuses of every completed card link of a hero, in link order.</summary>
     List<AttrAdd> GetCardLinkAttrAdd(int roleId);
 
-    /// <summary>Refreshes the small map of the battle. Places are along the level.</summary>
+    /// <summary>Updates the small map of the battle. Positions are measured along the level.</summary>
     void UpdateMap(bool show, float playerX, float[] enemyXs);
 
     void ShowBlackList();

@@ -9,7 +9,7 @@ internal static class AnniversaryDays
     public static int Claimed { get => UPlayerUtils.GetInt("getAnniverSevenDayTotalTime", 0); set => UPlayerUtils.Save("getAnniverSevenDayTotalTime", value); }
     public static DateTime LookedAt { get => Saved.Date(LookedAtKey); set => Saved.SetDate(LookedAtKey, value); }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The current day, counted from 1.</summary>
     public static int Day
     {
         get

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What signing in brings: by week, by month, and during the anniversary.</summary>
+/// <summary>The rewards for signing in: by week, by month, and during the anniversary.</summary>
 public sealed partial class DataManager
 {
     private static readonly SignInWeek Week = new("getSevenDayRewardTotalTimes");
@@ -19,7 +19,7 @@ public sealed partial class DataManager
     public int curSevenDayIndex => Week.Day(isGetTodaySevenDayReward);
     public int curSevenDayRoundTimes => Week.Round(isGetTodaySevenDayReward);
 
-    /// <summary>What a day of this round brings; after the last one that is listed it stays the same.</summary>
+    /// <summary>The reward for a day of the current round. Rounds after the last one in the table give its reward again.</summary>
     public RewardAttr SevenDayReward(int day)
     {
         var rounds = sevenDayAttrs[day].rewardAttrs;
@@ -27,7 +27,7 @@ public sealed partial class DataManager
         return new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num));
     }
 
-    /// <summary>Today's reward, once.</summary>
+    /// <summary>Pays today's reward. Empty if it was taken already.</summary>
     public List<RewardAttr> TakeSevenDay()
     {
         if (isGetTodaySevenDayReward) return [];
@@ -45,10 +45,10 @@ public sealed partial class DataManager
     public int curAnniverSevenDayIndex { get => AnniversaryDays.Day; set => AnniversaryDays.Day = value; }
     public DateTime anniversTime { get => AnniversaryDays.LookedAt; set => AnniversaryDays.LookedAt = value; }
 
-    /// <summary>The service's record of signing in was cleared once, or never needed it.</summary>
+    /// <summary>Whether the sign-in record of the rank service was cleared, or didn't need it. It is cleared only once.</summary>
     public bool CleanSign { get => IsSet(); set => Set(value); }
 
-    /// <summary>Writes the month to the log, as the service wants it.</summary>
+    /// <summary>Writes the rewards of the month to the log, in the form that the rank service needs.</summary>
     public void OutPutSignRewardAttrs()
     {
         for (var day = 0; day < signRewardAttrs.Length; day++) Log.Info($"{day + 1} {signRewardAttrs[day]}");

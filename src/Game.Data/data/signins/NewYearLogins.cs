@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>The logins of the New Year event: one on each day, as many as there are lanterns.</summary>
+/// <summary>The login rewards of the New Year event: one a day, until all lanterns are lit.</summary>
 public static class NewYearLogins
 {
     public const int Most = 15;
@@ -25,7 +25,7 @@ public static class NewYearLogins
         }
     }
 
-    /// <summary>A clock that is set back opens no day again.</summary>
+    /// <summary>Whether today's reward can be claimed. Setting the clock back doesn't allow a day to be claimed again.</summary>
     public static bool CanClaim => Claimed is var days && days.Count < Most && !days.Contains(GameClock.Now.Date)
         && GameClock.Now.Date > Saved.Date(LastKey).Date;
 

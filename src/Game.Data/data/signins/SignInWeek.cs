@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>Seven rewards that come round again. A day without a claim moves nothing, and a claimed one stays in sight until the next.</summary>
+/// <summary>
+/// Seven daily rewards that repeat in rounds. Days without a claim aren't counted, and a claimed reward stays current until the next day.
+/// </summary>
 internal sealed class SignInWeek(string claimedKey)
 {
     private const int Days = 7;

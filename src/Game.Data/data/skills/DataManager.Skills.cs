@@ -5,10 +5,10 @@ public sealed partial class DataManager
 {
     public const int TopSkillLevel = 30;
 
-    /// <summary>The hero's rank from which each position is open.</summary>
+    /// <summary>The rank at which a hero unlocks each position.</summary>
     private static readonly int[] SkillSlotRanks = [1, 1, 2];
 
-    /// <summary>Essence put into the current hero so far.</summary>
+    /// <summary>The essence that was used for the current hero's skills so far.</summary>
     public int usedJingPoCount
     {
         get => this.GetUsedJingpoCount((int)CurPlayerId);
@@ -24,14 +24,14 @@ public sealed partial class DataManager
         return 1;
     }
 
-    /// <summary>How far skills can rise at the hero's rank, or at the next one.</summary>
+    /// <summary>The highest skill level at the hero's rank, or at the next rank.</summary>
     public int GetMaxSkillLevel(int heroId, bool isNext)
     {
         var step = RankOf(heroId) - (isNext ? 0 : 1);
         return step is >= 0 and <= 4 ? 10 + 5 * step : TopSkillLevel;
     }
 
-    /// <summary>Saves from before skill points were counted for each hero: they are dealt out anew, once.</summary>
+    /// <summary>For saves from before skill points were counted for each hero: gives the points back once.</summary>
     public void MendSkillPoints()
     {
         if (IsNewVersion != 0) return;
@@ -39,6 +39,6 @@ public sealed partial class DataManager
         foreach (var hero in this.GetAllGetRole()) this.GiveBackSkillPoints(hero);
     }
 
-    /// <summary>Whether an open skill of the hero can rise.</summary>
+    /// <summary>Whether any unlocked skill of the hero can be levelled up.</summary>
     public bool isRoleCanUpSkill(int heroId) => UDataSupport.Instance.IsSkillCanUp(heroId);
 }

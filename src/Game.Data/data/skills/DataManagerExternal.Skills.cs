@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The skills in their positions, and the points and the essence with which they rise.</summary>
+/// <summary>The skills in their positions, and the points and the essence for levelling them up.</summary>
 public static partial class DataManagerExternal
 {
     public static OrderedDictionary<int, List<UsedSkillInfo>> usedSkillByPlayerId => SkillLayouts.All;
@@ -16,13 +16,13 @@ public static partial class DataManagerExternal
     public static int GetPlayerUsedSkillIdBySkillPos(this DataManager instance, int heroId, int skillPos)
         => SkillLayouts.SkillAt(heroId, skillPos);
 
-    /// <summary>Which of the hero's skills lies there: its number, from 0.</summary>
+    /// <summary>The index, from 0, of the skill in this position among the hero's skills.</summary>
     public static int GetPlayerUsedSkillIndexBySkillPos(this DataManager instance, int heroId, int skillPos)
         => SkillLayouts.IndexAt(heroId, skillPos);
 
     public static bool IsSkillUsed(this DataManager instance, int heroId, int skillId) => SkillLayouts.Has(heroId, skillId);
 
-    /// <summary>The positions that a skill may take.</summary>
+    /// <summary>The positions that a skill can be put into.</summary>
     public static int[] GetSkillCanUseSkillSlotIndex(this DataManager instance, UDataItem skill)
         => [.. SaveText.List(skill.smallIcon, 1, numbers => numbers[0], '_')];
 
@@ -34,12 +34,12 @@ public static partial class DataManagerExternal
     public static void UseSkillPoint(this DataManager instance, int heroId, int count)
         => SkillPoints.Set(heroId, SkillPoints.Of(heroId) - count);
 
-    /// <summary>Essence put into the hero so far.</summary>
+    /// <summary>The essence that was used for the hero's skills so far.</summary>
     public static int GetUsedJingpoCount(this DataManager instance, int heroId) => UPlayerUtils.GetInt($"usedJingPoCount_{heroId}", 0);
     public static void SetUsedJingPoCount(this DataManager instance, int heroId, int count)
         => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
 
-    /// <summary>All points that the hero has ever got, and the essence that took the place of missing ones.</summary>
+    /// <summary>Gives back all skill points that the hero ever got, and the essence that replaced missing points.</summary>
     public static void GiveBackSkillPoints(this DataManager instance, int heroId)
     {
         SkillPoints.Restore(heroId);

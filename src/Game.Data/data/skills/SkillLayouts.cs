@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Which skill sits in which position of a hero. The battle reads positions 0 to 2 and the beam at 5.</summary>
+/// <summary>The skill in each position of a hero. The battle reads positions 0 to 2, and the beam at 5.</summary>
 internal static class SkillLayouts
 {
-    /// <summary>They joined when there were no beams yet, and older saves leave them without.</summary>
+    /// <summary>Heroes from before there were beams. If an older save doesn't contain them, they are added without one.</summary>
     private static readonly int[] JoinedWithoutBeam = [(int)RolesId.莫萨, (int)RolesId.凯沃];
 
     private static readonly SavedCollection<OrderedDictionary<int, List<UsedSkillInfo>>> layouts = new("UsedSkillInfo", Read, Write);
@@ -13,16 +13,16 @@ internal static class SkillLayouts
     public static void Load() => layouts.Load();
     public static void Save() => layouts.Save();
 
-    /// <summary>-1 when the position is empty.</summary>
+    /// <summary>The skill in a position, or -1 if it is empty.</summary>
     public static int SkillAt(int heroId, int position) => Of(heroId)?.Find(skill => skill.skillPos == position)?.skillId ?? -1;
 
-    /// <summary>Which of his skills that is, from 0; -1 when the position is empty.</summary>
+    /// <summary>The index of that skill among the hero's skills, from 0, or -1 if the position is empty.</summary>
     public static int IndexAt(int heroId, int position)
         => SkillAt(heroId, position) - RosterHero.Find(heroId)?.FirstSkill is >= 0 and < RosterHero.Skills and var index ? index : -1;
 
     public static bool Has(int heroId, int skillId) => Of(heroId)?.Exists(skill => skill.skillId == skillId) ?? false;
 
-    /// <summary>Puts a skill into a position; whatever was there leaves, and the skill leaves its old place.</summary>
+    /// <summary>Puts a skill into a position. The skill that was there is removed, and so is the skill from its previous position.</summary>
     public static void Put(int heroId, int skillId, int position)
     {
         All.TryAdd(heroId, []);
@@ -46,7 +46,7 @@ internal static class SkillLayouts
         if (All[heroId].FindIndex(which) is >= 0 and var at) All[heroId].RemoveAt(at);
     }
 
-    /// <summary>Heroes who joined after the text was saved come with their own skills.</summary>
+    /// <summary>Heroes that were added to the game after the save was written get their default skills.</summary>
     private static OrderedDictionary<int, List<UsedSkillInfo>> Read(string text)
     {
         var heroes = SaveText.Map(text, 2, numbers => new UsedSkillInfo(numbers[0], numbers[1]));

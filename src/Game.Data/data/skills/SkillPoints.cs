@@ -1,11 +1,13 @@
 namespace Game.Data;
 
-/// <summary>Skill points, counted for each hero. New heroes, new ranks and new player levels bring them.</summary>
+/// <summary>Skill points, counted for each hero. The player gets them for new heroes, new ranks and new player levels.</summary>
 internal static class SkillPoints
 {
     private const int PerPlayerLevel = 2;
 
-    /// <summary>By rank from 1 on: what a new hero has besides the points for each player level, and what reaching the rank brings.</summary>
+    /// <summary>
+    /// By rank, from 1: the points that a new hero has in addition to those for player levels, and the points for reaching the rank.
+    /// </summary>
     private static readonly int[] ForNewHero = [-2, 8, 28, 58, 98, 148];
     private static readonly int[] ForNewRank = [0, 10, 20, 30, 40, 50];
 
@@ -15,8 +17,8 @@ internal static class SkillPoints
     public static void Set(int heroId, int count) => UPlayerUtils.Save($"SkillPoint{heroId}", count);
 
     /// <summary>
-    /// A hero's count changes once, when he joins: a second one turns into pieces. Who joins while he is tried out comes with his own rank,
-    /// not with the lent one.
+    /// Called for every change of an item count, which happens to a hero only once: a second one turns into pieces. Reads the hero's own rank,
+    /// not <see cref="DataManager.RankOf"/>, which is the lent rank while the hero is being tried out.
     /// </summary>
     public static void ForHero(int itemId)
     {
@@ -24,7 +26,7 @@ internal static class SkillPoints
         Set(itemId, Of(itemId) + PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
     }
 
-    /// <summary>All that the hero has ever got: for the day on which his skills begin anew.</summary>
+    /// <summary>Sets the points to all that the hero ever got, for when the hero's skills are reset.</summary>
     public static void Restore(int heroId)
     {
         if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
@@ -42,7 +44,7 @@ internal static class SkillPoints
         foreach (var heroId in Profile.GetAllGetRole()) Set(heroId, Of(heroId) + PerPlayerLevel * levels);
     }
 
-    /// <summary>What the hero's skills leave of one point for each player level.</summary>
+    /// <summary>The points that are left if every player level gives one and the hero's skill levels are paid from them.</summary>
     public static int Left(int heroId)
     {
         var left = PlayerExperience.Level - 1;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>First and last day of an event. Until they are known they are asked for again at every look, then they stay.</summary>
+/// <summary>The first and last day of an event. They are requested at every access until they are known, and then kept.</summary>
 internal sealed class EventDays
 {
     public DateTime Start { get; private set; }
     public DateTime End { get; private set; }
 
-    /// <summary>From "20270101;20270115".</summary>
+    /// <summary>Parses "20270101;20270115".</summary>
     public EventDays Read(Func<string?> text)
     {
         if (Start != default || text() is not { Length: > 0 } days) return this;

@@ -1,6 +1,8 @@
 namespace Game.Data;
 
-/// <summary>The gift offers' switches for trying them without the publisher. The one switch for all sets the others.</summary>
+/// <summary>
+/// Switches for testing the gift offers without the publisher's parameters. If <see cref="openAllSwitch"/> is 1, it overrides the others.
+/// </summary>
 public sealed class PushControl : Component
 {
     public int openAllSwitch;

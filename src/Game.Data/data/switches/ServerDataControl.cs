@@ -1,12 +1,12 @@
 namespace Game.Data;
 
 /// <summary>
-/// What the publisher switches and times: event days, the hero offered for a trial, buttons of the shop. A missing parameter leaves
-/// the value authored here.
+/// Parameters that the publisher can set: event days, the hero offered for a trial, buttons of the shop. If a parameter is missing, the value
+/// authored here is used.
 /// </summary>
 public sealed class ServerDataControl : Component
 {
-    /// <summary>Off, the switches of the shop don't look at the parameters.</summary>
+    /// <summary>If false, the switches of the shop ignore the parameters.</summary>
     public bool openServerData = true;
     public int randomRole = 50;
     public string? ShowGiftsbox;
@@ -77,6 +77,6 @@ public sealed class ServerDataControl : Component
     private string? NewYearDays() => Text("LmrNewyearActivityTime", newyearActivityTime);
 
     private static int Number(string key, int otherwise) => USDKUtils.UServerData.GetServerParamI(key, otherwise);
-    /// <summary>An empty parameter counts: it ends an event that is authored here.</summary>
+    /// <summary>An empty parameter also replaces the authored value, and so can end an event.</summary>
     private static string? Text(string key, string? otherwise) => USDKUtils.UServerData.GetServerParamS(key, otherwise!);
 }

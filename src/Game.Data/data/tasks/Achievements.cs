@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The story of a player in numbers. Battles and draws are counted as they happen; all else can be seen from what he has or ever had, so
-/// that old players find their past in it too.
+/// The achievements. Battles and draws are counted as they happen. Everything else is derived from what the player has or ever had, so progress
+/// from before there were achievements counts too.
 /// </summary>
 internal sealed class Achievements(DataManager profile)
 {
@@ -14,17 +14,17 @@ internal sealed class Achievements(DataManager profile)
     private int seenAt = -1;
     private int[] seen = [];
 
-    /// <summary>None ever falls: what was sold or taken apart has been there.</summary>
+    /// <summary>The progress of each kind of achievement. It never decreases: items that were sold or melted still count.</summary>
     public int[] Counts
     {
         get
         {
-            // Counted anew only after a change: the screen asks once for every line.
+            // Only recalculated after something was saved, as the screen reads this for every line.
             if (seenAt != Preferences.Changes)
             {
                 var (counted, cards) = (NumberList.Read(CountsKey, Kinds), CardsSeen());
                 seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind, cards)))];
-                // What can't be seen later on is kept: power falls again with every card that a hero takes off.
+                // Save the highest power, which can't be derived later: it falls when a hero's cards are removed.
                 const ChengJiuType power = ChengJiuType.战力达到;
                 if (seen[(int)power] > counted[(int)power]) Count(power, seen[(int)power] - counted[(int)power]);
                 seenAt = Preferences.Changes;
@@ -49,7 +49,7 @@ internal sealed class Achievements(DataManager profile)
         set => UPlayerUtils.Save(PaidKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isPaid => isPaid ? "1" : "0", '-'), '_'));
     }
 
-    /// <summary>Where an achievement is worked for.</summary>
+    /// <summary>The room where the player makes progress on an achievement.</summary>
     public static MissionEveryDay RoomOf(ChengJiuType kind) => kind switch
     {
         ChengJiuType.赢得PVP胜利 => MissionEveryDay.PVP挑战,
@@ -70,7 +70,7 @@ internal sealed class Achievements(DataManager profile)
         }
     }
 
-    /// <summary>Pays the next step of an achievement; nothing while it isn't reached.</summary>
+    /// <summary>Pays the next step of an achievement. Empty if it isn't reached yet.</summary>
     public List<RewardAttr> Take(int feat)
     {
         var paid = Paid;
@@ -83,7 +83,7 @@ internal sealed class Achievements(DataManager profile)
 
     private int ReadyStep(int feat, int[] counts, List<bool> paid)
     {
-        // Steps that an update has put before the last one are taken to be done.
+        // If the last step is paid, so are all others, even those that an update has inserted before it.
         var (line, step) = (profile.chengJiuAttrs[feat], paid[^1] ? -1 : paid.IndexOf(false));
         return step >= 0 && counts[(int)line.type] >= line.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
     }
@@ -120,7 +120,7 @@ internal sealed class Achievements(DataManager profile)
 
     private static int OfElement(List<UDataItem> cards, CardAndSlotAttr element) => cards.Count(row => row.cardType == (int)element);
 
-    /// <summary>Different cards that were ever there.</summary>
+    /// <summary>All different cards that the player ever owned.</summary>
     private List<UDataItem> CardsSeen()
         => [.. ConfigData.Instance.cardConfigData.Keys.Where(card => profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0)
             .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>()];

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// The tasks of the day, drawn anew each morning out of those whose room is open. A new player has fewer of them at first: the others
-/// come with the rooms that he opens in the course of the day.
+/// The daily tasks, drawn anew every day from those whose room is unlocked. A new player has fewer at first, and gets the others when rooms are
+/// unlocked during the day.
 /// </summary>
 internal sealed class DailyTasks(DataManager profile)
 {
@@ -12,7 +12,7 @@ internal sealed class DailyTasks(DataManager profile)
 
     private static readonly int Kinds = Enum.GetValues<RenWuType>().Length;
 
-    /// <summary>A task is there as soon as the mission is that leads into the same room.</summary>
+    /// <summary>The mission that leads to the same room. A task is available as soon as that mission is.</summary>
     private static readonly Dictionary<RenWuType, MissionEveryDay> Rooms = new()
     {
         [RenWuType.完成pvp挑战] = MissionEveryDay.PVP挑战, [RenWuType.完成卡牌升级] = MissionEveryDay.卡牌升级,
@@ -24,7 +24,7 @@ internal sealed class DailyTasks(DataManager profile)
         [RenWuType.完成boss挑战] = MissionEveryDay.首领挑战,
     };
 
-    /// <summary>How many tasks the day has so far.</summary>
+    /// <summary>The number of tasks that were drawn for today so far.</summary>
     public int Number
     {
         get
@@ -34,7 +34,7 @@ internal sealed class DailyTasks(DataManager profile)
         }
     }
 
-    /// <summary>Indexes of the tasks; a place that waits for a room holds the first one and counts as paid.</summary>
+    /// <summary>The indexes of today's tasks. A place without a task yet holds 0, and counts as paid.</summary>
     public int[] Today
     {
         get
@@ -73,13 +73,13 @@ internal sealed class DailyTasks(DataManager profile)
         Counts = counts;
     }
 
-    /// <summary>Where a task leads.</summary>
+    /// <summary>The room that a task leads to.</summary>
     public static MissionEveryDay RoomOf(RenWuType kind)
         => Rooms.GetValueOrDefault(kind, kind == RenWuType.花费钻石 ? MissionEveryDay.高级召唤 : MissionEveryDay.关卡挑战);
 
     public bool HasReward => Enumerable.Range(0, Number).Any(IsReady);
 
-    /// <summary>Pays a task that is done. Midnight may have put another one in its place: then nothing.</summary>
+    /// <summary>Pays a finished task. Empty if it isn't finished, or if another task has replaced it at midnight.</summary>
     public List<RewardAttr> Take(RenWuAttr task)
     {
         var place = task.todayRenWuIndex;
@@ -94,10 +94,10 @@ internal sealed class DailyTasks(DataManager profile)
 
     private bool IsDone(int task) => Counts[(int)profile.renwuAttrs[task].type] >= profile.renwuAttrs[task].completeTimes;
 
-    /// <summary>Whether there are others for what is still to do.</summary>
+    /// <summary>Whether there are unfinished tasks, and others to replace them.</summary>
     public bool CanDrawAnew => Undone().Length > 0 && Others().Length > 0;
 
-    /// <summary>Puts others in the place of what is still to do. What is paid stays so, and what is done waits for its reward.</summary>
+    /// <summary>Replaces unfinished tasks with others. Finished and paid ones stay.</summary>
     public void DrawAnew()
     {
         var (drawn, places, others) = (Today[..Number], Undone(), Others());
@@ -122,7 +122,7 @@ internal sealed class DailyTasks(DataManager profile)
     private void FillUp()
     {
         var drawn = Drawn();
-        // An update may have brought fewer tasks.
+        // After an update there may be fewer tasks.
         if (drawn.Count > profile.totalTaskNumPerDay || drawn.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
         {
             BeginDay();

@@ -14,7 +14,7 @@ public sealed partial class DataManager
     public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
     public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Paid; set => Tasks.Paid = value; }
     public void RefreshMeiRiRenWu() => Tasks.BeginDay();
-    /// <summary>How many of today's tasks are drawn: a new player has fewer at first.</summary>
+    /// <summary>The number of tasks that were drawn for today so far. A new player has fewer at first.</summary>
     public int RenWuNumber => Checked(Tasks).Number;
     public bool HasRenWuReward => Checked(Tasks).HasReward;
     public List<RewardAttr> TakeRenWu(RenWuAttr task) => Checked(Tasks).Take(task);
@@ -37,7 +37,10 @@ public sealed partial class DataManager
         set => NumberList.Save("isGetVipReward", value);
     }
 
-    /// <summary>Different numbers from <paramref name="min"/> to below <paramref name="max"/>; all there are, when fewer than asked for.</summary>
+    /// <summary>
+    /// Draws different numbers from <paramref name="min"/> to below <paramref name="max"/>. Returns all of them if there are fewer than
+    /// <paramref name="sum"/>.
+    /// </summary>
     public int[] getRandoms(int min, int max, int sum)
         => [.. Draws.Different(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
 

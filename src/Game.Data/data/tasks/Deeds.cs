@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// What the player does, for his daily tasks and achievements. Most deeds are reported as missions of the day; others show in what he
-/// spends, as far as he can't sell it.
+/// Counts the player's actions for daily tasks and achievements. Most actions are reported as daily missions; others are counted by the
+/// currencies that the player spends.
 /// </summary>
 internal static class Deeds
 {
@@ -37,7 +37,7 @@ internal static class Deeds
         Achievements.Count(ChengJiuType.累计普通抽卡, 1);
     }
 
-    /// <summary>Five cards or more at once.</summary>
+    /// <summary>A draw of five or more cards at once.</summary>
     public static void HearBigDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成五连抽卡, 1);

@@ -21,14 +21,14 @@ public static partial class DataManagerExternal
         => instance.GetSelectRoleTeamIds().Select(member => member.roleId).Where(instance.PlayerIds.Contains)
             .Select(id => instance.GetPower(id)).DefaultIfEmpty().Max();
 
-    /// <summary>The hero with whom the equipment is explained: the first owned one who doesn't lead the team; -1 for none.</summary>
+    /// <summary>The hero for the tutorial on equipment: the first owned one who doesn't lead the team, or -1.</summary>
     public static int GetGuideEquipRoleId(this DataManager instance)
     {
         var leader = instance.GetSelectRoleTeamIds().FirstOrDefault()?.roleId;
         return instance.GetAllGetRole().Where(id => id != leader).Append(-1).First();
     }
 
-    /// <summary>The slot whose head was dragged far enough away to leave it; -1 when it goes back.</summary>
+    /// <summary>The index of the slot if its portrait was dragged far enough away to leave it, otherwise -1.</summary>
     public static int GetMinPVP(this DataManager instance, PVPIcon slot, float x, float y, float threshold)
     {
         var home = slot.pvpIconPos.Transform.Position;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>Who fights: one team for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
+/// <summary>The teams: one for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
 internal static class Teams
 {
     public const string Adventure = "SelectRoleTeamIds";
@@ -11,8 +11,8 @@ internal static class Teams
     private const int Nobody = 0;
 
     /// <summary>
-    /// "position_hero,position_hero": by position. Heroes that the game doesn't know are left out; if they were all of the adventure's team,
-    /// the first hero goes.
+    /// Reads a team, "position_hero,position_hero", sorted by position. Unknown heroes are left out. If nobody is left in the adventure team,
+    /// it gets the first hero.
     /// </summary>
     public static List<PVPRoleId> Read(string team)
     {
@@ -25,7 +25,7 @@ internal static class Teams
     public static void Save(string team, List<PVPRoleId> members)
         => UPlayerUtils.Save(team, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));
 
-    /// <summary>The team for the kind of PVP that was chosen.</summary>
+    /// <summary>The team for the selected kind of PVP.</summary>
     public static List<PVPRoleId> ForPvp(DataManager profile) => profile.pvpType switch
     {
         PVPType.角斗场 => [new PVPRoleId(0, profile.PVPJueDouPlayerID, 0)],
@@ -39,13 +39,13 @@ internal static class Teams
         else if (members.Count > 0) profile.PVPJueDouPlayerID = members[0].roleId;
     }
 
-    /// <summary>A team that was never chosen gives way to the one for the present kind of PVP.</summary>
+    /// <summary>Returns the team, or the one for the selected kind of PVP if it is empty.</summary>
     public static List<PVPRoleId> OrPvp(DataManager profile, List<PVPRoleId> team) => team.Count > 0 ? team : ForPvp(profile);
 
-    /// <summary>As the rank service keeps it.</summary>
+    /// <summary>Describes the team in the form that the rank service stores.</summary>
     public static JsonArray Describe(List<PVPRoleId> team)
         => [.. team.Select(member => RoleInfo.OfPlayer(DataManager.Instance, member.roleId).Serialize())];
 
-    /// <summary>What it counts for against other players.</summary>
+    /// <summary>The team's power against other players.</summary>
     public static int Power(List<PVPRoleId> team) => team.Sum(member => DataManager.Instance.GetPvpPower(member.roleId, false, 0));
 }

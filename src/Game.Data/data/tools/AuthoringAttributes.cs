@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>An authoring tool shows the field only while the switch stands so.</summary>
+/// <summary>Authoring tools show the field only if another field, a switch, has this value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class VisibilityWithBoolAttribute(string boolName, bool isShowWithTrue) : Attribute
 {
@@ -8,7 +8,7 @@ public sealed class VisibilityWithBoolAttribute(string boolName, bool isShowWith
     public bool isShowWithTrue { get; } = isShowWithTrue;
 }
 
-/// <summary>An authoring tool shows the field only while all these switches stand so.</summary>
+/// <summary>Authoring tools show the field only if all these switches have this value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class VisibilityWithBoolsAttribute(bool isShowWithTrue, params string[] boolNames) : Attribute
 {
@@ -16,7 +16,7 @@ public sealed class VisibilityWithBoolsAttribute(bool isShowWithTrue, params str
     public string[] boolNames { get; } = boolNames;
 }
 
-/// <summary>An authoring tool shows the field only while the choice has one of the values, or none of them.</summary>
+/// <summary>Authoring tools show the field only if an enum field has one of these values, or only if it has none of them.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class VisibilityWithEnumAttribute(string enumName, bool isShowWithEqual, params int[] enumIndexs) : Attribute
 {
@@ -30,7 +30,7 @@ public sealed class VisibilityWithEnumAttribute(string enumName, bool isShowWith
         : this(enumName, isShowWithEqual, enumIndexs) => this.cnName = cnName;
 }
 
-/// <summary>An authoring tool shows the field only while both the switch and the choice allow it.</summary>
+/// <summary>Authoring tools show the field only if both conditions hold, that on the switch and that on the enum field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class VisibilityWithBoolAndEnumAttribute(
     string boolName, bool isShowWithTrue, string enumName, bool isShowWithEqual, params int[] enumIndexs) : Attribute
@@ -42,7 +42,7 @@ public sealed class VisibilityWithBoolAndEnumAttribute(
     public int[] enumIndexs { get; } = enumIndexs;
 }
 
-/// <summary>What an authoring tool says about a field.</summary>
+/// <summary>The description of a field in authoring tools.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ServerDataDescAttribute(string desc) : Attribute
 {

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Smooth ways through points.</summary>
+/// <summary>Smooth curves through points.</summary>
 public static partial class Tool
 {
-    /// <summary>A point of the curve, for t from 0 to 1. The first and the last point only shape its ends; it needs four.</summary>
+    /// <summary>
+    /// A point of the curve, for t from 0 to 1. At least four points are needed; the first and the last one only shape the ends.
+    /// </summary>
     public static Vector3 GetPointOnCurve(Vector3[] gizmoPoints, float t)
     {
         var u = t * (gizmoPoints.Length - 3);
@@ -15,10 +17,10 @@ public static partial class Tool
         return 0.5f * ((-p0 + 3 * p1 - 3 * p2 + p3) * (s * s * s) + (2 * p0 - 5 * p1 + 4 * p2 - p3) * (s * s) + (-p0 + p2) * s + 2 * p1);
     }
 
-    /// <summary>The corners of a preview of the straight way.</summary>
+    /// <summary>The points for previewing a straight path.</summary>
     public static Vector3[] SetDrawGizmosStraight(Vector3[] wayPoints) => wayPoints;
 
-    /// <summary>The corners of a preview of the smooth way: ten for each waypoint.</summary>
+    /// <summary>The points for previewing a smooth path: ten for each waypoint.</summary>
     public static Vector3[] SetDrawGizmosCurved(Vector3[] waypoints)
     {
         if (waypoints.Length < 2) return [];

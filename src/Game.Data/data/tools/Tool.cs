@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Small things that screens, battle and levels share.</summary>
+/// <summary>Small helpers for screens, battle and levels.</summary>
 public static partial class Tool
 {
     public const float angleToRadianConstant = 0.017453292f;
@@ -21,7 +21,7 @@ public static partial class Tool
     {
         if (isIgnoreTimeScale)
         {
-            // A hair early, so that rounding never costs a frame.
+            // End slightly early, so that a rounding error never costs a frame.
             var end = Time.UnscaledNow + delayTime - 0.001f;
             while (Time.UnscaledNow < end) yield return null;
         }
@@ -46,10 +46,10 @@ public static partial class Tool
     public static float GetAngleToRadian(float angle) => angle * angleToRadianConstant;
     public static float GetRadianToAngle(float radian) => radian / angleToRadianConstant;
 
-    /// <summary>A number a little above the given one, so that combos and the like don't look counted.</summary>
+    /// <summary>Adds a small random amount to a number, so that combos and the like look less exact.</summary>
     public static int GetAddRandom(int num) => num < 2 ? 1 : num + Dice.Int(0, 10);
 
-    /// <summary>Makes the picture as large as the box allows, in its own proportions.</summary>
+    /// <summary>Makes the picture as large as the box allows, and keeps its proportions.</summary>
     public static void setScaleBySize(Image us, Vector2 size)
     {
         if (us.sprite == null || us.Rect is not { } rect) return;
@@ -59,7 +59,7 @@ public static partial class Tool
             : new Vector2(size.Y * own.X / own.Y, size.Y);
     }
 
-    /// <summary>The nearest one of that name: itself, then its children, then theirs.</summary>
+    /// <summary>Finds the nearest object with that name, level by level: first the object itself, then its children, then theirs.</summary>
     public static Transform? FindChildByName(Transform tr, string childName)
     {
         var waiting = new Queue<Transform>();
