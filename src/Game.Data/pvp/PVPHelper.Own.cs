@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>The player himself, as others would see him.</summary>
+/// <summary>The player's own record, as other players would see it.</summary>
 public sealed partial class PVPHelper
 {
-    /// <summary>A record made of what this computer knows: the team for the chosen kind of PVP, or else that of the adventure.</summary>
+    /// <summary>Creates the record from local data, with the team for the selected kind of PVP, or else the adventure team.</summary>
     public InfoOfUser LocalUserInfo()
     {
         var profile = DataManager.Instance;

@@ -1,16 +1,16 @@
 namespace Game.Data;
 
-/// <summary>Two heroes a day whom the player may take into PVP without owning them.</summary>
+/// <summary>Two heroes a day that the player can use in PVP without owning them.</summary>
 public sealed partial class PVPHelper
 {
     private const string Key = "PvPDailyTestRole";
     private const string AtFirst = "500,506";
-    /// <summary>The first hero is one of those that the player lacks, or of so many last ones.</summary>
+    /// <summary>The first hero is drawn from those that the player doesn't own, but at least from this many at the end of the list.</summary>
     private const int LastOnes = 6;
 
     private List<RolesId>? dailyTestRole;
 
-    /// <summary>Read once: heroes drawn during a run come with the next one.</summary>
+    /// <summary>Read once in a run: newly drawn heroes are available from the next start on.</summary>
     public List<RolesId> DailyTestRole
     {
         get

@@ -1,13 +1,13 @@
 namespace Game.Data;
 
-/// <summary>What the game knows of other players: whom the player fights, who helps him, and how high he stands himself.</summary>
+/// <summary>What the game knows about other players: the opponent, the player who helps out, and the rankings.</summary>
 public sealed partial class PVPHelper : Component
 {
-    /// <summary>The opponent of the coming fight; absent until one is chosen.</summary>
+    /// <summary>The opponent of the next fight; null until one is chosen.</summary>
     public InfoOfUser? pvpPlayerUser;
     /// <summary>The player whose hero helps out in a battle.</summary>
     public InfoOfUser? aidPlayerUser;
-    /// <summary>The heroes whom the opponent brings, by position.</summary>
+    /// <summary>The opponent's heroes, by position.</summary>
     public List<PVPRoleId> brainTeamIds = [];
     /// <summary>How many players the world ranking lists.</summary>
     public int maxNum = 27;

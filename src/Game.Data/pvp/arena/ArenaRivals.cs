@@ -1,21 +1,21 @@
 namespace Game.Data;
 
-/// <summary>Makes up players of the arena: four rivals by their position, from far above the player to just below him.</summary>
+/// <summary>Generates players for the arena: four rivals by their position, ranked from far above the player to just below.</summary>
 internal static class ArenaRivals
 {
     public const string MadeUp = "TestUidabc";
     private const int BestScore = 10_000_000;
     private const int ScorePerRank = 200;
-    /// <summary>For the positions behind those of the rivals.</summary>
+    /// <summary>The rank for positions after those of the rivals.</summary>
     private const int UsualRank = 3568;
-    /// <summary>From here up nobody is left out: the rivals hold the places right around the player's.</summary>
+    /// <summary>Up to this rank, the rivals take the ranks directly around the player's, without gaps.</summary>
     private const int TopPlaces = 9;
     private const int Trained = 100_000;
     private const int Strong = 200_000;
     private const int RankOfStrong = 4;
     private const int PowerPerPool = 80_000;
 
-    /// <summary>Parts of the player's own place in which a rival stands.</summary>
+    /// <summary>The range of each rival's rank, as a multiple of the player's.</summary>
     private static readonly (float From, float To)[] Places = [(0.45f, 0.55f), (0.65f, 0.75f), (0.85f, 0.95f), (1.05f, 1.15f)];
 
     public static InfoOfUser Make(PVPHelper pvp, int position, bool isListed)
@@ -53,7 +53,10 @@ internal static class ArenaRivals
         return rank == own ? own + 1 : rank;
     }
 
-    /// <summary>The first two are out of reach for long, the last one for newcomers. The third, whom the screen proposes, is fair for everybody.</summary>
+    /// <summary>
+    /// The first two rivals are too strong for a long time, and the last one for new players. The third, which the screen suggests, is a fair
+    /// match for every player.
+    /// </summary>
     public static int Power(PVPHelper pvp, int position)
     {
         return position switch
@@ -67,7 +70,7 @@ internal static class ArenaRivals
         int Near(float from, float to) => (int)(OwnPower(pvp) * Dice.Float(from, to));
     }
 
-    /// <summary>Who comes for the first time has no team yet: his best heroes stand for it.</summary>
+    /// <summary>The power of the player's team, or before there is one, that of the strongest heroes.</summary>
     private static int OwnPower(PVPHelper pvp) => pvp.GetLocalTotalPower() is > 0 and var power ? power
         : DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize).Sum(static hero => DataManager.Instance.GetPvpPower(hero, false, 0));
 

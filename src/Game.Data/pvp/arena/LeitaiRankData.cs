@@ -1,12 +1,12 @@
 namespace Game.Data;
 
 /// <summary>
-/// The player's place in the arena, the smaller the better. The service's word on it is taken over once for each of its refreshes;
-/// between them the won fights on this computer count.
+/// The player's rank in the arena; 1 is the best. The rank from the service is taken over once for each of its refreshes. In between, fights
+/// that are won on this computer change it.
 /// </summary>
 public sealed class LeitaiRankData
 {
-    /// <summary>The place of who has none yet.</summary>
+    /// <summary>The rank of a player who doesn't have one yet.</summary>
     public const int NoRank = 99999;
     private const int NotRead = -1;
 
@@ -15,7 +15,7 @@ public sealed class LeitaiRankData
     private int maxRank = NotRead;
     private string rankKey = "";
 
-    /// <summary>The service's latest refresh that was taken over.</summary>
+    /// <summary>The last refresh of the service that was taken over.</summary>
     public string CurRankKey
     {
         get => rankKey.Length > 0 ? rankKey : rankKey = UPlayerUtils.GetString("LeitaiRankDataGetrankKey", "");
@@ -37,7 +37,7 @@ public sealed class LeitaiRankData
         }
     }
 
-    /// <summary>The place as the service told it last.</summary>
+    /// <summary>The rank that came last from the service.</summary>
     public int lastNetRank
     {
         get => UPlayerUtils.GetInt("LeitaiRankDataLastNetRank", NoRank);
@@ -53,7 +53,7 @@ public sealed class LeitaiRankData
         }
     }
 
-    /// <summary>The best place ever: each better one is rewarded by mail.</summary>
+    /// <summary>The best rank ever. Every improvement is rewarded by mail.</summary>
     public int MaxRank
     {
         get => maxRank >= 0 ? maxRank : maxRank = UPlayerUtils.GetInt("LeitaiRankDataGetmaxRank", NoRank);

@@ -1,23 +1,23 @@
 namespace Game.Data;
 
-/// <summary>The arena: a ladder on which a won fight takes over the place of a better rival.</summary>
+/// <summary>The arena: a ranking in which the winner of a fight takes over the rank of a better rival.</summary>
 public sealed partial class PVPHelper
 {
     private const string Won = "1";
     private const string Lost = "0";
 
-    /// <summary>The best players with the player's own place, and the rivals whom he may challenge.</summary>
+    /// <summary>The best players with the player's own rank, and the rivals that can be challenged.</summary>
     public JsonRank? leitaiJsonRank;
     public JsonRank? leitaiNearUser;
-    /// <summary>The latest answer of either kind.</summary>
+    /// <summary>The service's latest answer, for either of them.</summary>
     public string? curLeitaiStr;
-    /// <summary>The players whom that answer named.</summary>
+    /// <summary>The players in that answer.</summary>
     public List<InfoOfUser> listInfo = [];
 
-    /// <summary>Rivals first, then the list.</summary>
+    /// <summary>Requests the rivals first, then the list.</summary>
     public void GetLeitai(Action? callback) => RefreshRival(() => AskList(callback));
 
-    /// <summary>Both at once; the rivals are waited for.</summary>
+    /// <summary>Requests both at once. The callback only waits for the rivals.</summary>
     public void GetLeitaiData(Action? callback)
     {
         AskList(null);
@@ -30,7 +30,7 @@ public sealed partial class PVPHelper
         callback?.Invoke();
     });
 
-    /// <summary>After a won fight.</summary>
+    /// <summary>Reports a won fight.</summary>
     public void SubmitLeitaiResult()
     {
         if (leitaiJsonRank?.myLeitaiInfo is not { } own || pvpPlayerUser is not { } rival) return;
@@ -57,12 +57,12 @@ public sealed partial class PVPHelper
             reply => DravoLog.Log("SetLeitaiData " + reply));
     }
 
-    /// <summary>For developers: a win over nobody.</summary>
+    /// <summary>For developers: reports a win against a player who doesn't exist.</summary>
     public void TestSubmitScore() => SetLeitaiData("testUid", true, new LeitaiRankData().CurScore, 4600);
 
     public void SetLeiTaiInfo() => Report(SendMode.PaiWei, () => { });
 
-    /// <summary>Reads the players out of the latest answer.</summary>
+    /// <summary>Reads the players from the latest answer.</summary>
     public List<InfoOfUser> CheckSeverLeiTaiRank()
     {
         listInfo.Clear();

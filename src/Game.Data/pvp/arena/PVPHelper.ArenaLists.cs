@@ -1,20 +1,20 @@
 namespace Game.Data;
 
-/// <summary>The arena as the player sees it: whoever is missing from the service's lists is made up.</summary>
+/// <summary>The lists of the arena, as they are shown. Players that the service's lists lack are generated.</summary>
 public sealed partial class PVPHelper
 {
     private const int Fewest = 4;
     private const int Enough = 5;
-    /// <summary>The made-up rivals begin here. Who has no place yet rises from it.</summary>
+    /// <summary>The lowest rank of generated rivals. A player without a rank starts from it.</summary>
     private const int LastPlace = 10_000;
 
-    /// <summary>The best players whom the game made up, by place: they stay the same for the whole run.</summary>
+    /// <summary>The generated top players by rank. They stay the same for the whole run.</summary>
     private readonly Dictionary<int, InfoOfUser> champions = [];
 
-    /// <summary>The player's place; <see cref="LeitaiRankData.NoRank"/> before his first one.</summary>
+    /// <summary>The player's rank; <see cref="LeitaiRankData.NoRank"/> before the first one.</summary>
     public int ArenaRank => (leitaiJsonRank?.myLeitaiInfo ?? new LeitaiRankData()).CurRank;
 
-    /// <summary>The best players, by place.</summary>
+    /// <summary>The best players, by rank.</summary>
     public List<InfoOfUser> ArenaBest()
     {
         var best = (leitaiJsonRank ??= new JsonRank()).data ??= [];
@@ -26,7 +26,7 @@ public sealed partial class PVPHelper
         {
             if (best[i].uid == USDKUtils.UUser.UID && best[i].rank != ArenaRank) Replace(best, i);
         }
-        // Nobody else may hold a rival's place.
+        // No generated player may have the same rank as a rival.
         foreach (var rival in leitaiNearUser?.data ?? [])
         {
             var place = best.FindIndex(player => player.uid == ArenaRivals.MadeUp && player.rank == rival.rank);
@@ -35,7 +35,7 @@ public sealed partial class PVPHelper
         return best;
     }
 
-    /// <summary>Those whom the player may challenge, the best first.</summary>
+    /// <summary>The rivals that the player can challenge, the best first.</summary>
     public List<InfoOfUser> Challengers()
     {
         var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
@@ -50,10 +50,10 @@ public sealed partial class PVPHelper
         return rivals;
     }
 
-    /// <summary>How many places a win against him is worth; none or less against who stands lower.</summary>
+    /// <summary>How many ranks a win against this rival gains; 0 or less if the rival is ranked lower.</summary>
     public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LastPlace : ArenaRank) - rival.rank;
 
-    /// <summary>An old entry of the player himself gives way to somebody from further down.</summary>
+    /// <summary>Replaces an outdated entry of the player with a player from further down, or with a generated one.</summary>
     private void Replace(List<InfoOfUser> best, int place)
     {
         const int below = 2;
@@ -75,12 +75,12 @@ public sealed partial class PVPHelper
         if (champions.TryGetValue(rank, out var known)) return known;
         var player = Known(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
         player.rank = rank;
-        // Whoever stands higher is the stronger one.
+        // A player with a higher rank must have more power.
         if (champions.GetValueOrDefault(rank - 1) is { } above) player.powerLeitai = Math.Min(player.powerLeitai, above.powerLeitai - above.powerLeitai / 50);
         return champions[rank] = player;
     }
 
-    /// <summary>By a name that nobody else here has.</summary>
+    /// <summary>Gives a generated player a name that no other one here has.</summary>
     private InfoOfUser Known(InfoOfUser player, IEnumerable<InfoOfUser> others)
     {
         string[] free = [.. nickNames.Except(others.Concat(champions.Values).Select(static other => other.nickname ?? ""))];

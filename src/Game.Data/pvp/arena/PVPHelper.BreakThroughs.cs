@@ -1,19 +1,19 @@
 namespace Game.Data;
 
-/// <summary>What the best place of the arena brings.</summary>
+/// <summary>The rewards for a new best rank in the arena.</summary>
 public sealed partial class PVPHelper
 {
     private const int OrdinaryReward = 1;
 
     public RankOverRewardData[] rankOverRewards = [];
 
-    /// <summary>A mail for every rewarded place between two ranks.</summary>
+    /// <summary>Sends a mail for every rewarded rank between two ranks.</summary>
     public void CheackRankOverData(int lastRank, int curRank)
     {
         var passed = Array.FindAll(rankOverRewards, row => row.RankNum >= curRank && row.RankNum < lastRank);
         foreach (var row in passed)
         {
-            // The title is translated where it is read. The place stands within the text, so that one keeps today's language.
+            // The title is translated when it is shown. The content includes the rank, so it is translated now and stays in this language.
             DataManager.Instance.AddCustomEmail("突破奖励", Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
         }
         if (passed.Length > 0) Tip.Show(Language.Of("恭喜突破排名,奖励已发至邮箱。"), UPanelManager.Done);

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The boards of the whole world: money paid, and power. Only who has enough of either stands on them.</summary>
+/// <summary>The world rankings by money paid and by power. Both only list players who reach a minimum.</summary>
 public sealed partial class PVPHelper
 {
     public const string WORLD_RANK_TYPE = "money_rank1";
@@ -16,14 +16,14 @@ public sealed partial class PVPHelper
     /// <summary>The player's own records.</summary>
     public JsonReceive? moneyJsonReceive;
     public JsonReceive? powerJsonReceive;
-    /// <summary>Waits for the power to be reported.</summary>
+    /// <summary>Called after the power was reported.</summary>
     private Action? act1;
 
     public float SpendMoney { get => UPlayerUtils.GetFloat(nameof(SpendMoney), 0); set => UPlayerUtils.Save(nameof(SpendMoney), value); }
     /// <summary>The power that was reported last.</summary>
     public float TotalPower { get => UPlayerUtils.GetFloat(nameof(TotalPower), 0); set => UPlayerUtils.Save(nameof(TotalPower), value); }
 
-    /// <summary>Reads both boards. What follows from them can be reported only afterwards.</summary>
+    /// <summary>Reads both boards. Changes can only be reported after that.</summary>
     public void GetWorldRank(Action? callback)
         => ReadBoard(WORLD_RANK_TYPE, SendMode.Money, (board, own) =>
         {
@@ -41,10 +41,10 @@ public sealed partial class PVPHelper
     public void GetPowerRank()
         => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, own) => (powerJsonRank, powerJsonReceive) = (board, own));
 
-    /// <summary>Reports money and power as far as they are enough.</summary>
+    /// <summary>Reports money and power if they reach the minimum.</summary>
     public void SetWorldArchive(Action? callback)
     {
-        // What the board has can only be told from its own word: or all that was ever paid would be added once more.
+        // The change can only be calculated if the board's own value is known. Otherwise the total would be added again.
         var isKnown = moneyJsonReceive is { status: 1 };
         if (!isKnown || USDKUtils.UPay.TotalPay < (UIHelp.isIOS ? LeastMoneyOnIOS : LeastMoney))
         {
@@ -55,7 +55,7 @@ public sealed partial class PVPHelper
         {
             var change = CheckMoneyChange();
             USDKUtils.UCommonPVPRankManager.SetPvpRank(WORLD_RANK_TYPE, change, null);
-            // What is reported again must not count again.
+            // Update the known value, so that the next report doesn't include this change again.
             if (moneyJsonReceive?.data is { } own) (own.user ??= new InfoOfUser()).score += (int)change;
             ReportPower(callback, 3);
         });
@@ -70,15 +70,15 @@ public sealed partial class PVPHelper
 
     public bool IsSetPower() => PowerToBoard <= 0;
 
-    /// <summary>What the player's best heroes still lack to stand on the power board.</summary>
+    /// <summary>The power that the player's best heroes still lack for the power board.</summary>
     public int PowerToBoard => LeastPower - PowerOf(HeroesOnBoard);
 
-    /// <summary>The board adds up their power.</summary>
+    /// <summary>The heroes whose power the board adds up.</summary>
     public List<int> HeroesOnBoard => [.. DataManager.Instance.GetHaveRoleId().Take(HeroesCounted)];
 
     public float CheckMoneyChange() => USDKUtils.UPay.TotalPay - (moneyJsonReceive?.data?.user?.score ?? 0);
 
-    /// <summary>The heroes that the board shows count on, also when others have grown past them.</summary>
+    /// <summary>The change since the last report. The heroes that the board shows keep counting, even if others have become stronger.</summary>
     public float CheckPowerChange()
     {
         var own = powerJsonReceive?.data?.user;

@@ -31,14 +31,17 @@ public sealed partial class PVPHelper
             callback?.Invoke();
         });
 
-    /// <summary>Friends come from the same players.</summary>
+    /// <summary>Friends who lend a hero are chosen from the same players.</summary>
     public void GetAidData() => GetPvpNearUser(null);
 
-    /// <summary>Reports the player after a ranked battle, with what it changed; then comes what needs the new board.</summary>
+    /// <summary>
+    /// Reports the player and the change of the score after a ranked battle, and then calls <paramref name="then"/>, which may need the new
+    /// board.
+    /// </summary>
     public void SetPvpArchive(Action? then = null)
         => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, _ => then?.Invoke()));
 
-    /// <summary>What a board shows of the player.</summary>
+    /// <summary>Uploads what a board shows of the player.</summary>
     private static void Report(SendMode mode, Action then)
     {
         var report = Json.Write(new JsonSend().Serialize(mode));

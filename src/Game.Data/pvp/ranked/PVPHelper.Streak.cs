@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Wins in a row. Rivals become harder with them, and somewhat harder still for a while after the streak broke.</summary>
+/// <summary>Wins in a row. They make rivals harder, and still do so to a lesser extent for a while after the streak has ended.</summary>
 public sealed partial class PVPHelper
 {
     private const float Remembered = 0.7f;
@@ -18,7 +18,7 @@ public sealed partial class PVPHelper
     public PowerLevel CurPowerLevel { get; set; }
     public float CurPowerAttributeAdd => Array.Find(powerAttributes, row => row.powerLevel == CurPowerLevel)?.attribureAdd ?? 0;
 
-    /// <summary>The rival of the present level was met: takes one of them off the list.</summary>
+    /// <summary>Takes the current power level off the list once, after a rival of that level was met.</summary>
     public void PassFiveMatch()
     {
         if (AdjustSuccessTimes >= LongStreak) return;

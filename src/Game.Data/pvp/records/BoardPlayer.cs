@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>What both world boards tell of the player in the same way.</summary>
+/// <summary>The parts of the player's record that both world boards have in common.</summary>
 internal static class BoardPlayer
 {
     public static string Name(DataManager profile)

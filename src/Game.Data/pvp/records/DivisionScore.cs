@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The scores that make a division, both ends included.</summary>
+/// <summary>The range of scores of a division, both ends included.</summary>
 public sealed class DivisionScore
 {
     public Division division;
@@ -8,7 +8,7 @@ public sealed class DivisionScore
     public int upperLimit;
 }
 
-/// <summary>What a ranked battle changes on the score: won, and lost.</summary>
+/// <summary>The change of the score by a won and by a lost ranked battle.</summary>
 public sealed class DivisionReward
 {
     public Division division;
@@ -16,7 +16,7 @@ public sealed class DivisionReward
     public RangeNum fail = new();
 }
 
-/// <summary>A number, and how far a draw may lie from it.</summary>
+/// <summary>A number, and how far a random draw may differ from it.</summary>
 public sealed class RangeNum
 {
     public int baseNum;
@@ -25,7 +25,7 @@ public sealed class RangeNum
     public int Draw() => baseNum + Dice.Int(-rangeNum, rangeNum + 1);
 }
 
-/// <summary>The medals for who reaches a division.</summary>
+/// <summary>The medals for reaching a division.</summary>
 public sealed class DivisionAward
 {
     public Division division;

@@ -12,7 +12,7 @@ internal static class GearTexts
     public static string OfCards(int heroId, IEnumerable<Card> cards)
         => $"{heroId}:{SaveText.OfList(cards.Take(CardsOfHero), card => $"{card.cardId}_{card.index}_{card.cardPos}")}";
 
-    /// <summary>Several heroes stand with ";" between them.</summary>
+    /// <summary>Several heroes are separated by ";".</summary>
     public static OrderedDictionary<int, List<Card>> Cards(string text)
     {
         var decks = SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));

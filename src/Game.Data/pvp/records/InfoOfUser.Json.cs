@@ -6,7 +6,7 @@ namespace Game.Data;
 /// <summary>A player's record at the rank service: the player's own is written, those of others are read.</summary>
 public sealed partial class InfoOfUser
 {
-    /// <summary>Of this layout.</summary>
+    /// <summary>The version of the record's layout.</summary>
     private const int ArchiveVersion = 2;
     private const int RunesShown = 3;
 
@@ -38,7 +38,7 @@ public sealed partial class InfoOfUser
     public string CheckRune() => GearTexts.OfRunes(equipRune);
     public List<Rune>? RestoreRune(string data) => GearTexts.Runes(data);
 
-    /// <summary>By this the service tells who can't have come honestly by what he has.</summary>
+    /// <summary>Totals by which the service can tell whether the player has cheated.</summary>
     public JsonObject GetFilterInfo()
     {
         var profile = DataManager.Instance;
@@ -52,7 +52,7 @@ public sealed partial class InfoOfUser
         };
     }
 
-    /// <summary>Without an id there is no player to be read.</summary>
+    /// <summary>Reads the player, unless the record has no id.</summary>
     public void Deserialize(JsonNode? json)
     {
         var user = ServiceReply.Object(json, "a player");
@@ -74,7 +74,9 @@ public sealed partial class InfoOfUser
         if (user.ContainsKey("roleInfo2")) roleInfoPaiwei = user.Records("roleInfo2", RoleInfo.Read);
     }
 
-    /// <summary>What a board shows beside the player. It takes over his name and rank, so he must have been read before.</summary>
+    /// <summary>
+    /// Reads the data that only one kind of board has. It copies the name and rank of the player, so call <see cref="Deserialize"/> first.
+    /// </summary>
     public void ConversionData(JsonNode? json, SendMode modeType)
     {
         switch (modeType)
@@ -119,6 +121,6 @@ public sealed partial class InfoOfUser
         return user;
     }
 
-    /// <summary>The id without its end, for who has no name.</summary>
+    /// <summary>The name for a player without one: the id with its end masked.</summary>
     internal static string NameOfNobody() => USDKUtils.UUser.UID is { Length: > 3 } id ? id[..^3] + "**" : USDKUtils.UUser.UID + "**";
 }

@@ -1,11 +1,11 @@
 namespace Game.Data;
 
-/// <summary>A player as the others see him.</summary>
+/// <summary>A player, as other players see them.</summary>
 public sealed partial class InfoOfUser
 {
     public string? uid;
     public string? nickname;
-    /// <summary>The sprite of his head.</summary>
+    /// <summary>The sprite of the player's portrait.</summary>
     public string? icon;
     public int PlayerLv;
     public int score;
@@ -20,11 +20,13 @@ public sealed partial class InfoOfUser
     public int powerPaiwei;
     public List<RoleInfo>? roleInfoPaiwei;
     public List<RoleInfo>? roleInfoLeitai;
-    /// <summary>Read with the world boards alone.</summary>
+    /// <summary>Only set for players on the world boards.</summary>
     public MoneyInfoOfUser? roleInfoOfMoney;
     public PowerInfoOfUser? roleInfoOfPower;
 
-    /// <summary>A duel rival made on the device has no ranked team and keeps his heroes as an arena team.</summary>
+    /// <summary>
+    /// The heroes for the current kind of PVP. A generated duel rival has no ranked team; its heroes are stored as an arena team.
+    /// </summary>
     public List<RoleInfo>? roleInfo
     {
         get => Kind == PVPType.擂台赛 ? roleInfoLeitai : roleInfoPaiwei ?? roleInfoLeitai;

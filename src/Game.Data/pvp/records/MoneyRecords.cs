@@ -58,7 +58,7 @@ public sealed class MoneyInfoOfUser
         if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
     }
 
-    /// <summary>The player's own record, name and all.</summary>
+    /// <summary>The player's own record, including the name.</summary>
     public JsonObject Serialize()
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance);

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A slot for a hero's head on the screens where a team is picked.</summary>
+/// <summary>A slot for a hero's portrait on the screens where a team is chosen.</summary>
 public sealed class PVPIcon(int pvpIconIndex, SceneObject pvpIconPos)
 {
     public int pvpIconIndex = pvpIconIndex;

@@ -60,7 +60,7 @@ public sealed class PowerInfoOfUser
         highestPower = RestoreProperty(shown.NeedText("highestPower"));
     }
 
-    /// <summary>The player's own record, name and all.</summary>
+    /// <summary>The player's own record, including the name.</summary>
     public JsonObject Serialize()
     {
         var (profile, shown) = (DataManager.Instance, new PowerInfo().Serialize());
@@ -108,7 +108,7 @@ internal static class PropertyText
         values.hp, values.attack, values.defense, values.dodgeVal, values.critRateVal, values.critDamageVal, values.cdReduce,
     }.Select(Texts.Of));
 
-    /// <summary>None at all for an empty text.</summary>
+    /// <summary>Reads the values; an empty text gives empty ones.</summary>
     public static RoleProperty Read(string text)
     {
         if (text.Length == 0) return new RoleProperty();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The heroes whom rivals bring. Each rate is a percent up to which a draw gives its hero.</summary>
+/// <summary>The heroes that rivals have. The rates are cumulative percents for drawing each hero.</summary>
 public sealed class PowerLevelPlayer
 {
     public Division division;
@@ -8,7 +8,7 @@ public sealed class PowerLevelPlayer
     public int[] rate = [];
 }
 
-/// <summary>How well the rivals of a division fight, each up to a percent; and the same against somebody who keeps winning.</summary>
+/// <summary>The AI levels of a division's rivals, with cumulative percents, and the same against a player with a winning streak.</summary>
 public sealed class PowerBrainLevel
 {
     public Division division;
@@ -18,21 +18,21 @@ public sealed class PowerBrainLevel
     public int[] punishmentPercent = [];
 }
 
-/// <summary>How many percent of a division's rivals fight dirty.</summary>
+/// <summary>The percentage of a division's rivals that fight dirty.</summary>
 public sealed class WretchedRate
 {
     public Division division;
     public int rate;
 }
 
-/// <summary>What a rival of a power level has on top of his attributes.</summary>
+/// <summary>The bonus on the attributes of rivals with a power level.</summary>
 public sealed class PowerAttribute
 {
     public PowerLevel powerLevel;
     public float attribureAdd;
 }
 
-/// <summary>What the first time on a place of the arena brings: "item_count;item_count".</summary>
+/// <summary>The rewards for reaching a rank of the arena for the first time: "item_count;item_count".</summary>
 public sealed class RankOverRewardData
 {
     public int RankNum;

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>A hero of another player, or one that is shown to others.</summary>
 public sealed class RoleInfo
 {
-    /// <summary>In place of life and attack where nobody knows them: the battle makes them up.</summary>
+    /// <summary>Marks life and attack as unknown: the battle then calculates them.</summary>
     public const int Unknown = -1;
 
     public int roleId;
@@ -16,10 +16,10 @@ public sealed class RoleInfo
     public int[]? robotRune;
     public int[]? robotCard;
     public int skinIndex;
-    /// <summary>By hero.</summary>
+    /// <summary>The cards of each hero.</summary>
     public IDictionary<int, List<Card>>? equipCard;
 
-    /// <summary>A hero of the player, as others will meet him.</summary>
+    /// <summary>Describes a hero of the player for other players.</summary>
     public static RoleInfo OfPlayer(DataManager profile, int heroId)
     {
         var (rank, magic) = (profile.RankOf(heroId), 0f);
@@ -47,7 +47,7 @@ public sealed class RoleInfo
         if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.NeedText("equipCard"));
     }
 
-    /// <summary>The best cards of his deck.</summary>
+    /// <summary>The best cards of the hero's deck.</summary>
     public string CheckCard() => GearTexts.OfCards(roleId, DeckOf(equipCard, roleId).OrderByDescending(card => card.star));
 
     public IDictionary<int, List<Card>>? RestoreCard(string data) => data.Length == 0 ? null : GearTexts.Cards(data);

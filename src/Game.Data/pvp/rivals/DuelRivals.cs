@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Makes up the rivals of the duel: each win makes the next one stronger.</summary>
+/// <summary>Generates the rivals of the duel. Each win makes the next one stronger.</summary>
 internal static class DuelRivals
 {
     private const float MorePerWin = 0.05f;

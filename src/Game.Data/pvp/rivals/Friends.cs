@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Players who lend a hero for a battle: some of those whom the service told, or somebody made up.</summary>
+/// <summary>Players who lend a hero for a battle: one of those that the service knows, or a generated one.</summary>
 internal static class Friends
 {
     public static int Draw(PVPHelper pvp)
@@ -13,12 +13,12 @@ internal static class Friends
             return Lend(pvp, pvp.aidPlayerUser);
         }
         var friend = pvp.aidPlayerUser = players[Dice.Int(0, players.Count)];
-        // Nobody helps himself.
+        // The list may include the player: show that entry under another name.
         if (friend.nickname == USDKUtils.UUser.NickName) friend.nickname = pvp.GetRandomNickName();
         return friend.roleInfo is { } team && PVPHelper.IsKnown(team) ? team[Dice.Int(0, team.Count)].roleId : Lend(pvp, friend);
     }
 
-    /// <summary>A hero for who has none, with about the strength of the player's first one.</summary>
+    /// <summary>Chooses a hero for a friend without one, with about the power of the player's first hero.</summary>
     private static int Lend(PVPHelper pvp, InfoOfUser friend)
     {
         var profile = DataManager.Instance;

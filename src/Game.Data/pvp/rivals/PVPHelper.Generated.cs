@@ -1,9 +1,11 @@
 namespace Game.Data;
 
-/// <summary>Whom the game makes up where the service knows nobody: rivals of the arena and the duel, and friends who lend a hero.</summary>
+/// <summary>
+/// Players that the game generates if the service doesn't know any: rivals of the arena and the duel, and friends who lend a hero.
+/// </summary>
 public sealed partial class PVPHelper
 {
-    /// <summary>By division; the last row are the heroes of friends.</summary>
+    /// <summary>The heroes of rivals by division. The last row holds the heroes of friends.</summary>
     public PowerLevelPlayer[] powerLevelPlayers = [];
     /// <summary>The heroes of weaker rivals in arena and duel.</summary>
     public PowerLevelPlayer leitaiCaiPlayer = new();
@@ -19,9 +21,9 @@ public sealed partial class PVPHelper
     public InfoOfUser GenerateJuedouUser(int successCount) => DuelRivals.Make(this, successCount);
     public int GetJuedouPower(int successCount) => DuelRivals.Power(this, successCount);
 
-    /// <summary>What the player's team for this kind of PVP counts for.</summary>
+    /// <summary>The power of the player's team for the selected kind of PVP.</summary>
     public int GetLocalTotalPower() => Teams.Power(DataManager.Instance.GetPVPTeamIds());
 
-    /// <summary>Chooses who helps in the next team fight, and returns his hero.</summary>
+    /// <summary>Chooses the friend for the next team fight, and returns the friend's hero.</summary>
     public int GetRandomAidPlayerI() => Friends.Draw(this);
 }

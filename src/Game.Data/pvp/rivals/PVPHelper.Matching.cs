@@ -1,27 +1,27 @@
 namespace Game.Data;
 
-/// <summary>The rival of a ranked battle or a duel: another player as the service knows him, or somebody whom the game makes up.</summary>
+/// <summary>Chooses the rival of a ranked battle or a duel: another player that the service knows, or a generated one.</summary>
 public sealed partial class PVPHelper
 {
     private const int ScoreReach = 200;
     private const int LevelReach = 5;
     private const int LeastLevel = 10;
     private const int MostDraws = 1000;
-    /// <summary>In the duel the score hardly matters.</summary>
+    /// <summary>The scores of rivals in the duel, where the score hardly matters.</summary>
     private static readonly (int From, int To) ScoresOfDuel = (1000, 3000);
-    /// <summary>So many wins in a row, and rivals fight harder.</summary>
+    /// <summary>Rivals fight harder from this many wins in a row on.</summary>
     private const int HardStreak = 3;
 
-    /// <summary>Players near the own score, as the service told them last.</summary>
+    /// <summary>Players near the player's own score, from the service's last answer.</summary>
     public JsonRank? nearUsers;
     /// <summary>For developers: every rival brings this team.</summary>
     public bool IstestRoles;
     public List<PVPRoleId> testRoles = [];
 
-    /// <summary>Chooses the coming rival and returns his team.</summary>
+    /// <summary>Chooses the next rival and returns the rival's team.</summary>
     public List<PVPRoleId> GetRandomPlayer()
     {
-        // Who never fought a ranked battle meets nobody real yet.
+        // Before the first ranked battle, the player only meets generated rivals.
         if (DataManager.Instance.PVPTotalTimes < 1 || nearUsers is not { status: 1, data: { Count: > 0 } players } || DrawFitting(players) is not { } found)
         {
             return LocalGenerate([]);
@@ -46,10 +46,10 @@ public sealed partial class PVPHelper
 
     internal static bool IsDuel => DataManager.Instance.pvpType == PVPType.角斗场;
 
-    /// <summary>As the division fights, or harder against who keeps winning.</summary>
+    /// <summary>The AI level of the next rival: that of the division, or a harder one if the player keeps winning.</summary>
     internal PVPBrainLevel WitsForStreak() => AdjustSuccessTimes >= HardStreak ? GetPVPBrainLevel() : GetCurPVPBrainLevel();
 
-    /// <summary>Draws until somebody fits; null once everybody has been drawn, also when the last one would fit.</summary>
+    /// <summary>Draws players until one fits. Null once every player has been drawn, even if the last one would fit.</summary>
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)
     {
         var (score, level) = (RankedScore.Now, PlayerExperience.Level);
@@ -70,7 +70,7 @@ public sealed partial class PVPHelper
             => other.score >= from && other.score <= to && other.PlayerLv >= lowest && other.PlayerLv <= highest;
     }
 
-    /// <summary>A newer version may have heroes who can't fight here.</summary>
+    /// <summary>Whether this version knows all heroes of a team. Players with a newer version may have others.</summary>
     internal static bool IsKnown(List<RoleInfo>? team) => team is { Count: > 0 } && team.TrueForAll(hero => RosterHero.Find(hero.roleId) != null);
 
     private static List<PVPRoleId> TeamOf(InfoOfUser? user, Func<RoleInfo, int> skin)

@@ -1,12 +1,14 @@
 namespace Game.Data;
 
-/// <summary>How well the coming rival fights.</summary>
+/// <summary>The AI level of the next rival.</summary>
 public sealed partial class PVPHelper
 {
-    /// <summary>As many rivals of a run may fight dirty by chance.</summary>
+    /// <summary>The highest number of rivals in a run that fight dirty by chance.</summary>
     private const int MostDirtyOnes = 2;
 
-    /// <summary>In the arena the rank tells: from each of these on, the worst first.</summary>
+    /// <summary>
+    /// The AI level of rivals in the arena, by rank: the first entry counts whose number isn't larger than that of the rival's rank.
+    /// </summary>
     private static readonly (int Rank, PVPBrainLevel Wits)[] WitsByRank =
     [
         (9000, PVPBrainLevel.新手), (5000, PVPBrainLevel.普通), (2000, PVPBrainLevel.专业), (1000, PVPBrainLevel.大师), (200, PVPBrainLevel.宗师),
@@ -15,7 +17,7 @@ public sealed partial class PVPHelper
 
     public PowerBrainLevel[] powerBrainLevels = [];
     public WretchedRate[] wretchedRates = [];
-    /// <summary>For developers: every rival fights as well as this.</summary>
+    /// <summary>For developers: every rival has the AI level <see cref="testBrainLevel"/>.</summary>
     public bool IsTestBrainLevel;
     public PVPBrainLevel testBrainLevel;
 
@@ -23,7 +25,7 @@ public sealed partial class PVPHelper
     public int CurWretchedCount { get; set; }
     public int CurWretchedRate => Array.Find(wretchedRates, row => row.division == CurDivision)?.rate ?? 0;
 
-    /// <summary>As the division's rivals fight; some of them dirty.</summary>
+    /// <summary>Draws an AI level of the player's division. Some rivals fight dirty instead.</summary>
     public PVPBrainLevel GetCurPVPBrainLevel()
     {
         if (IsTestBrainLevel) return testBrainLevel;
@@ -34,7 +36,7 @@ public sealed partial class PVPHelper
         return PVPBrainLevel.猥琐;
     }
 
-    /// <summary>For somebody who keeps winning.</summary>
+    /// <summary>Draws a harder AI level, for a player who keeps winning.</summary>
     public PVPBrainLevel GetPVPBrainLevel()
     {
         if (IsTestBrainLevel) return testBrainLevel;

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Makes up the rivals of ranked battles and of those duels for which nobody else is at hand.</summary>
+/// <summary>Generates the rivals of ranked battles, and of duels for which the service has none.</summary>
 internal sealed class RankedRivals(PVPHelper pvp)
 {
     private const int SmallTeam = 2;
@@ -26,7 +26,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
         return team;
     }
 
-    /// <summary>Somebody like the player himself, with the developers' team.</summary>
+    /// <summary>For developers: generates a rival with the player's level and score, and the test team.</summary>
     public List<PVPRoleId> MakeTest(List<PVPRoleId> team)
     {
         var rival = RivalMaker.New();
@@ -56,7 +56,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
         return pvp.CurDivision > 0 ? RivalHeroes.TeamSize : SmallTeam;
     }
 
-    /// <summary>Beginners meet anybody of their division; above them some heroes are rarer.</summary>
+    /// <summary>The heroes to draw from. In the lowest division all have the same chance; above it some are rarer.</summary>
     private List<int> Pool(int size)
     {
         var pools = pvp.powerLevelPlayers;

@@ -1,10 +1,10 @@
 namespace Game.Data;
 
-/// <summary>The heroes of rivals whom the game makes up: who they are, and which rank they have.</summary>
+/// <summary>Chooses the heroes of generated rivals, and their ranks.</summary>
 internal static class RivalHeroes
 {
     public const int TeamSize = 3;
-    /// <summary>A pool that offers fewer heroes than its rates promise must not hold up the match.</summary>
+    /// <summary>The highest number of draws, in case a pool has fewer heroes than its rates suggest.</summary>
     private const int MostDraws = 100;
     private const int TrainedRank = 2;
 
@@ -23,7 +23,7 @@ internal static class RivalHeroes
         return team;
     }
 
-    /// <summary>A hero as nobody has trained him, but never a mere beginner.</summary>
+    /// <summary>The rank of a hero that wasn't trained, but at least <see cref="TrainedRank"/>.</summary>
     public static int RankAtStart(int hero) => Math.Max(Grade(hero).startLevel, TrainedRank);
 
     public static int RankOfEarly(int hero) => Between(Grade(hero).startLevel, Grade(hero).startLevel + 1);
@@ -32,7 +32,7 @@ internal static class RivalHeroes
 
     public static int AnyRank(int hero) => RankFrom(Grade(hero).startLevel, hero);
 
-    /// <summary>Life and attack are left to the battle.</summary>
+    /// <summary>Describes a hero. Life and attack are calculated by the battle.</summary>
     public static RoleInfo Describe(int hero, int rank) => new() { roleId = hero, quality = rank, HP = RoleInfo.Unknown, attack = RoleInfo.Unknown };
 
     private static int Between(int from, int to) => Dice.Int(from, Math.Max(from, to) + 1);

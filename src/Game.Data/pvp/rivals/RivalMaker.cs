@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>What all players have in common whom the game makes up: a name, a head, and a level near the player's own.</summary>
+/// <summary>What all generated players have in common: a name, a portrait, and a level near the player's own.</summary>
 internal static class RivalMaker
 {
     public const int MostLevel = 60;

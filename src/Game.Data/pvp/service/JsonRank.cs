@@ -8,16 +8,16 @@ public sealed class JsonRank
 {
     private const int MostPlayers = 10;
 
-    /// <summary>1 when all went well.</summary>
+    /// <summary>1 if the request succeeded.</summary>
     public int status;
     public List<InfoOfUser>? data;
     public int myRank;
     /// <summary>When the ranked season began.</summary>
     public DateTime rm_rank_date;
-    /// <summary>The player's own place; of the arena alone.</summary>
+    /// <summary>The player's own rank; only set for the arena.</summary>
     public LeitaiRankData? myLeitaiInfo;
 
-    /// <summary>Each entry holds the player and what the board shows of him.</summary>
+    /// <summary>Reads a board whose entries hold the player and the board's data about the player.</summary>
     public void DeserializeNew(string json, SendMode modeType)
     {
         if (ReadFrame(json) is not { } entries) return;
@@ -32,15 +32,15 @@ public sealed class JsonRank
         }
     }
 
-    /// <summary>Each entry is a player, and nothing is shown of him.</summary>
+    /// <summary>Reads a list whose entries are only players.</summary>
     public void Deserialize(string json)
     {
         if (ReadFrame(json) is not { } entries) return;
-        // Only the arena's list has no end.
+        // Only the arena's list isn't limited.
         data = entries.Take(myLeitaiInfo == null ? MostPlayers : int.MaxValue).Select(InfoOfUser.Read).ToList();
     }
 
-    /// <summary>All but the players, whose entries are returned; null when there are none.</summary>
+    /// <summary>Reads everything except the players, and returns their entries, or null if there are none.</summary>
     private JsonArray? ReadFrame(string json)
     {
         if (json.Length == 0) return null;

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>The player's own record on a board.</summary>
 public sealed class JsonReceive
 {
-    /// <summary>The service has shut the player out.</summary>
+    /// <summary>The status if the service has banned the player.</summary>
     internal const int ShutOut = -800;
 
     public int status;
@@ -29,7 +29,7 @@ public sealed class JsonReceive
 
 public sealed class UserData
 {
-    /// <summary>Null when the board doesn't know the player.</summary>
+    /// <summary>Null if the board doesn't know the player.</summary>
     public InfoOfUser? user;
 
     public void Deserialize(JsonNode? json)

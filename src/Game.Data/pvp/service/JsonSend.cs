@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>What the player reports of himself to a board.</summary>
+/// <summary>The player's report to a board.</summary>
 public sealed class JsonSend
 {
     public InfoOfUser? user;
@@ -18,7 +18,7 @@ public sealed class JsonSend
         return report;
     }
 
-    /// <summary>Where each kind of record stands, in reports and in replies.</summary>
+    /// <summary>The key of each kind of record, in reports and in replies.</summary>
     internal static readonly Dictionary<SendMode, string> Keys = new()
     {
         [SendMode.PVP] = "PVPInfo", [SendMode.PaiWei] = "ArenaInfo", [SendMode.Money] = "MoneyInfo", [SendMode.Power] = "PowerInfo",

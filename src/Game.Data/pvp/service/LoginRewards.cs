@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Data;
 
-/// <summary>The month of signing in, as the service keeps it.</summary>
+/// <summary>The sign-in rewards of the month, as the service stores them.</summary>
 public sealed class AllRewardData
 {
     public int status;
@@ -20,9 +20,9 @@ public sealed class AllRewardData
 
 public sealed class RewardData
 {
-    /// <summary>Days that were claimed; so it is the place of today's entry too.</summary>
+    /// <summary>The number of days that were claimed, which is also the index of today's entry.</summary>
     public int count;
-    /// <summary>1 while today's reward can be claimed.</summary>
+    /// <summary>1 if today's reward can be claimed.</summary>
     public int allowGet;
     public List<DailyRewardData>? rewardData;
 
@@ -34,7 +34,7 @@ public sealed class RewardData
         rewardData = month.ContainsKey("rewardData") ? month.Records("rewardData", DailyRewardData.Read) : [];
     }
 
-    /// <summary>By the day of the month.</summary>
+    /// <summary>Sorts the rewards by the day of the month.</summary>
     public void Sort() => rewardData?.Sort();
 }
 
@@ -67,7 +67,7 @@ public sealed class DailyRewardData : IComparable
     }
 }
 
-/// <summary>What claiming today's reward has brought.</summary>
+/// <summary>The result of claiming today's reward.</summary>
 public sealed class JsonLoginReward
 {
     public int status;

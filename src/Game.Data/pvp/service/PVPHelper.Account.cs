@@ -1,12 +1,12 @@
 namespace Game.Data;
 
-/// <summary>What the rank service does beside its boards: a month of signing in, and shutting out who cheats.</summary>
+/// <summary>What the rank service offers besides its boards: sign-in rewards, and banning cheaters.</summary>
 public sealed partial class PVPHelper
 {
-    /// <summary>The month; null until the service has told it.</summary>
+    /// <summary>The sign-in rewards of the month; null until the service has sent them.</summary>
     public AllRewardData? allRewardData;
 
-    /// <summary>Asks until it was told once: the next day begins with the next start.</summary>
+    /// <summary>Requests the rewards of the month, unless they are known already: a new day only begins with the next start.</summary>
     public void LoginRewardData(Action? heard = null)
     {
         if (allRewardData != null) return;
@@ -22,7 +22,7 @@ public sealed partial class PVPHelper
         });
     }
 
-    /// <summary>Claims today's reward and hands it over: "double_item_count".</summary>
+    /// <summary>Claims today's reward and passes it on: "double_item_count".</summary>
     public void LoginReward(Action<string> callback)
         => USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, reply =>
         {

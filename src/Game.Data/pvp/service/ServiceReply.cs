@@ -4,12 +4,11 @@ using System.Text.Json.Nodes;
 namespace Game.Data;
 
 /// <summary>
-/// Reading what the rank service sends. What a record can't do without must be there: its absence ends the reading, and whoever asked
-/// takes the whole reply for a failed one.
+/// Reads the replies of the rank service. If a required value is missing, reading stops and the whole reply counts as failed.
 /// </summary>
 internal static class ServiceReply
 {
-    /// <summary>A record out of a whole reply. One that can't be read counts as failed, and leaves an empty record.</summary>
+    /// <summary>Reads a record from a reply. If that fails, returns an empty record.</summary>
     public static T Read<T>(string request, string reply, Action<T, string> read) where T : new()
     {
         DravoLog.Log($"{request}-{reply}");
@@ -39,10 +38,10 @@ internal static class ServiceReply
 
     public static int NeedInt(this JsonObject node, string key) => Whole(node.NeedText(key), key);
 
-    /// <summary>0 for an empty text.</summary>
+    /// <summary>Reads a number; 0 for an empty text.</summary>
     public static int IntOrNone(this JsonObject node, string key) => node.NeedText(key) is { Length: > 0 } text ? Whole(text, key) : 0;
 
-    /// <summary>Sets a number that may be left out.</summary>
+    /// <summary>Sets a field to a number, if there is one.</summary>
     public static void Take(this JsonObject node, string key, ref int field)
     {
         if (node.ContainsKey(key)) field = node.NeedInt(key);
