@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game.Data;
 
-/// <summary>Plays copies of one effect at several places and times after it was shown. Copies that hid themselves play again.</summary>
+/// <summary>
+/// Plays copies of one effect at several places and times after the component was shown. Copies that have ended and hidden themselves are used
+/// again.
+/// </summary>
 public sealed class LoopGenerateTool : Component
 {
     /// <summary>The effect's template; it hides itself when it is over.</summary>
@@ -13,7 +16,7 @@ public sealed class LoopGenerateTool : Component
 
     private readonly List<LoopParticleInfos> loopInfoList = [];
     private readonly List<SceneObject> copies = [];
-    /// <summary>The template's particles and trails, and those of the copy at hand.</summary>
+    /// <summary>The particles and trails of the template, and those of the current copy.</summary>
     private readonly List<Renderer> systemPres = [];
     private readonly List<Renderer> systems = [];
 
@@ -42,7 +45,7 @@ public sealed class LoopGenerateTool : Component
 
     public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent?.Children ?? [], LoopParticleInfos.Of);
 
-    /// <summary>A copy in its place, still hidden.</summary>
+    /// <summary>Returns a copy at its place, still hidden.</summary>
     private SceneObject? Create(LoopParticleInfos info)
     {
         if ((copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy()) is not { } free) return null;

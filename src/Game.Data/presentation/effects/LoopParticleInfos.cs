@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>An effect at a place of its own, for the two components that bring effects in.</summary>
+/// <summary>An effect and its place, for the two components that spawn effects.</summary>
 public sealed class LoopParticleInfos
 {
     /// <summary>Its template in the battle's pool.</summary>
@@ -15,7 +15,7 @@ public sealed class LoopParticleInfos
     public float createTime = 1;
     public float particleScale = 1;
     public int createNum;
-    /// <summary>Weaker machines do without it.</summary>
+    /// <summary>The lowest quality level at which the effect is shown.</summary>
     public QualityLevel level;
 
     internal static LoopParticleInfos Of(Transform placed) => new()

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Brings its effects in when it is shown, each one once; later it finds them where they are.</summary>
+/// <summary>Spawns its effects when it is shown for the first time, and uses the same ones again later.</summary>
 public sealed class ParticalGenerateTool : Component
 {
     public LoopParticleInfos[] parInfos = [];
@@ -10,7 +10,10 @@ public sealed class ParticalGenerateTool : Component
     /// <summary>Placed effects that <see cref="GetParObjectsInfo"/> turns into entries.</summary>
     public SceneObject[] parObjs = [];
 
-    /// <summary>What was made for each entry, and below what. While that is hidden, the pool may lend it to others.</summary>
+    /// <summary>
+    /// The effect that was spawned for each entry, and its parent. While it is hidden, the pool may lend it to others, which changes its
+    /// parent.
+    /// </summary>
     private readonly List<(SceneObject? Instance, Transform? Home)> obj_creats = [];
 
     protected override void OnEnabled() => CreateParticle();
@@ -32,7 +35,7 @@ public sealed class ParticalGenerateTool : Component
         if (made == null) return null;
         made.SetParent(info.parTrans);
         info.Place((Transform)made);
-        // Only now: an effect looks for the ground below it when it begins.
+        // Show it only when it is in its place, because effects look for the ground below them when they start.
         made.Object.Show();
         obj_creats[i] = (made.Object, info.parTrans);
         return made.Object;

@@ -13,7 +13,7 @@ public static class ParticleScaling
         foreach (var trail in trans.Object.GetAllInChildren<TrailRenderer>(true)) Scale(trail, trail, scaleFactor);
     }
 
-    /// <summary>Gives a part of an effect so many times the size that another one has.</summary>
+    /// <summary>Sets the size of a part of an effect to a multiple of that of another one.</summary>
     internal static void Scale(Renderer part, Renderer model, float factor)
     {
         switch (part, model)

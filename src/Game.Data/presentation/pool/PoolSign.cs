@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Marks what belongs to a pool. Whoever lent it may have scaled it; the next one gets it as it was.</summary>
+/// <summary>Marks an object that belongs to a pool. Restores its scale when it is hidden, as its last user may have changed it.</summary>
 public sealed class PoolSign : Component
 {
     public Transform? spawnParentTF;

@@ -8,8 +8,9 @@ public sealed partial class ResourcePool
     private const int MadeInAFrame = 25;
 
     /// <summary>
-    /// Reads beside the frames what fighters call in a fight, effects, shots, helpers and sounds, and makes one of each, so that its first use
-    /// holds up no frame: all that is named in the pool's templates, in those that are <paramref name="coming"/>, and in what these call.
+    /// Preloads in the background what fighters spawn in a fight (effects, shots, helpers and sounds), and makes one copy of each, so that its
+    /// first use doesn't hold up a frame. It looks for names in <paramref name="called"/>, in the templates of the pool, in those that are
+    /// <paramref name="coming"/>, and in the templates found that way.
     /// </summary>
     public IEnumerator ReadAhead(IEnumerable<string> coming, IEnumerable<string> called)
     {
@@ -34,7 +35,7 @@ public sealed partial class ResourcePool
             foreach (var name in some) Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
             yield return null;
         }
-        // They go on while the fight begins: nothing waits for them.
+        // The sounds are still being read while the fight begins; nothing waits for them.
         foreach (var sound in sounds) sound.ReadAhead();
 
         void Look(object written)

@@ -2,14 +2,14 @@ namespace Game.Data;
 
 public sealed partial class ResourcePool
 {
-    /// <summary>All copies of one template. Each keeps its slot for life; a slot whose copy somebody destroyed is filled again.</summary>
+    /// <summary>All copies of one template. Each copy keeps its slot. If a copy was destroyed, its slot gets a new one.</summary>
     internal sealed class TargetClass(Transform prefabParent, bool isUIPool)
     {
         private SceneObject? prefab;
-        /// <summary>Where the next search begins: behind the copy that was lent last.</summary>
+        /// <summary>The slot where the next search begins: the one after the copy that was lent last.</summary>
         private int curI;
 
-        /// <summary>Where the copies rest, named by the template's path.</summary>
+        /// <summary>The parent of copies that aren't lent, named after the template's path.</summary>
         public readonly Transform prefabParent = prefabParent;
         public readonly List<SceneObject> spawnObjs = [];
 
@@ -34,7 +34,7 @@ public sealed partial class ResourcePool
             return Make();
         }
 
-        /// <summary>One more copy, hidden.</summary>
+        /// <summary>Makes one more copy, hidden.</summary>
         public Transform? Make()
         {
             if (CopyFor(spawnObjs.Count) is not { } copy) return null;
@@ -44,7 +44,7 @@ public sealed partial class ResourcePool
 
         private SceneObject? CopyFor(int slot)
         {
-            // One that is being made may call for others.
+            // Making a copy may spawn others, so the previous value has to be restored.
             var isPart = IsMaking;
             IsMaking = true;
             var copy = Template?.Copy();

@@ -3,35 +3,35 @@ using System.Numerics;
 namespace Game.Data;
 
 /// <summary>
-/// Lends copies of named templates. Who is done with one hides it, and it is lent again. There are two for the whole run: one for
+/// Lends copies of named templates. A copy that is hidden counts as returned, and is lent again. There are two pools for the whole run: one for
 /// the battle, one for the screens.
 /// </summary>
 public sealed partial class ResourcePool : Component
 {
-    /// <summary>A pool with so many templates is emptied when the scene changes.</summary>
+    /// <summary>A pool with at least this many templates is emptied between battles.</summary>
     private const int ManyTemplates = 90;
 
-    /// <summary>Templates that a weak machine does without.</summary>
+    /// <summary>Templates that are only loaded from a certain quality level on.</summary>
     public List<ResourceLoadInfo> resInfos = [];
 
     /// <summary>Template paths by name.</summary>
     internal static readonly Dictionary<string, string> prefabPaths = [];
 
-    /// <summary>A copy is being made: it is shown for a moment, and nobody shall hear it.</summary>
+    /// <summary>Whether a copy is being made. It is active for a moment, and must not play any sound then.</summary>
     public static bool IsMaking { get; private set; }
 
     private readonly Dictionary<string, TargetClass> targetDic = [];
     private Transform thisTF = null!;
     private bool isUIPool;
 
-    /// <summary>The lowest tier on which a template may be loaded.</summary>
+    /// <summary>The lowest quality level at which a template may be loaded.</summary>
     public sealed class ResourceLoadInfo
     {
         public string prefabName = "";
         public QualityLevel loadLevel;
     }
 
-    /// <summary>Reads which templates there are: once, at the start.</summary>
+    /// <summary>Reads the list of templates; called once, at the start.</summary>
     public static void InitDic()
     {
         prefabPaths.Clear();
@@ -42,15 +42,17 @@ public sealed partial class ResourcePool : Component
     }
 
     /// <summary>
-    /// A free copy at a place in the world, below <paramref name="parentTF"/> or in the pool; null for a template that isn't there or
-    /// too much for this machine. With <paramref name="isAdd"/> it is a new one that stays hidden and unplaced.
+    /// Returns a free copy at a position in the world, below <paramref name="parentTF"/> or in the pool. Null if the template doesn't exist or
+    /// isn't loaded at this quality level. If <paramref name="isAdd"/> is true, makes a new copy instead, which stays hidden and without a
+    /// position.
     /// </summary>
     public Transform? Spawn(string name, Vector3 position, Quaternion rotation, Transform? parentTF, bool isAutoShow, bool isAdd)
     {
         if (GroupOf(name) is not { } group) return null;
         if (isAdd) return group.Make();
         if (group.TakeFree() is not { } taken) return null;
-        // Some were hidden where they hung, or only with it. Back home first, they are again as they were made.
+        // The copy may still hang below the object of its last user, perhaps hidden only with it. Hiding it and moving it back to the pool
+        // resets it.
         taken.Object.Hide();
         taken.SetParent(group.prefabParent, false);
         taken.Position = position;
@@ -60,14 +62,14 @@ public sealed partial class ResourcePool : Component
         return taken;
     }
 
-    /// <summary>The usual way: shown at once, and not turned.</summary>
+    /// <summary>Spawns a copy that is shown and not rotated.</summary>
     public Transform? Spawn(string name, Vector3 position, Transform? parentTF = null)
         => Spawn(name, position, Quaternion.Identity, parentTF, true, false);
 
-    /// <summary>Reads a template with its models in the background, so that the first copy holds up no frame.</summary>
+    /// <summary>Reads a template with its models in the background, so that the first copy doesn't hold up a frame.</summary>
     public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.Begin<SceneObject>("Prefab/" + path) : null;
 
-    /// <summary>A copy that doesn't belong to the pool.</summary>
+    /// <summary>Makes a copy that doesn't belong to the pool.</summary>
     public Transform? JustSpawn(
         string name, Vector3 localPosition, Quaternion localRotation, Vector3 localScale, Transform? parentTF, bool isAutoShow)
     {
@@ -90,7 +92,7 @@ public sealed partial class ResourcePool : Component
     public int GetSpawnCount(string name)
         => targetDic.GetValueOrDefault(name)?.spawnObjs.Count(static instance => instance.Exists()) ?? 0;
 
-    /// <summary>Gives a lent object back, and destroys any other.</summary>
+    /// <summary>Returns an object to its pool, or destroys it if it doesn't belong to one.</summary>
     public static void SetRecycleOrDestroy(SceneObject obj)
     {
         if (obj.Get<PoolSign>() is not { } sign)
@@ -99,14 +101,14 @@ public sealed partial class ResourcePool : Component
             return;
         }
         obj.Hide();
-        // Its place stays, for whoever still looks there; the size of what it hung on doesn't.
+        // Keeps its position in the world, which other objects may still read, but not the scale of its last parent.
         obj.Transform.SetParent(sign.spawnParentTF);
         obj.Transform.LocalScale = sign.localScale;
     }
 
     public void SetHideAll()
     {
-        // Whoever hears that he is hidden may ask for something new.
+        // Copy the lists, because objects may spawn others when they are hidden.
         foreach (var group in targetDic.Values.ToArray())
         {
             group.spawnObjs.RemoveAll(static instance => !instance.Exists());
@@ -132,7 +134,7 @@ public sealed partial class ResourcePool : Component
         }
     }
 
-    /// <summary>Between battles only strong machines keep what they have, up to a point.</summary>
+    /// <summary>Called between battles: empties the pool on weaker machines, and on others if it holds too many templates.</summary>
     public void AdjustResPool()
     {
         if (DeviceQualitySettings.level < QualityLevel.High || targetDic.Count >= ManyTemplates) ClearResPool();

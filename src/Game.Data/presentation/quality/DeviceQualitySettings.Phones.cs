@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Game.Data;
 
-/// <summary>The tiers of phones, told from the names of their models and graphics chips.</summary>
+/// <summary>The quality levels of phones, derived from the names of their models and graphics chips.</summary>
 public static partial class DeviceQualitySettings
 {
     private const int androidMemoryLowLimit = 1500;
-    /// <summary>Weak phones draw fewer pixels.</summary>
+    /// <summary>The share of the screen's width and height at which weak phones draw.</summary>
     private const float LowResolution = 0.6f;
 
     private static readonly string[] WeakModels =
@@ -54,7 +54,7 @@ public static partial class DeviceQualitySettings
     internal static string[] WordsOf(string gpuName)
         => gpuName.ToLowerInvariant().Split([' ', '\t', '\r', '\n', '+', '-', ':', '\0'], StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Some models are weaker than their chip says.</summary>
+    /// <summary>Some models are weaker than their graphics chip suggests.</summary>
     public static void checkDevice_Android(ref QualityLevel q)
     {
         var model = PhoneInfo.Current.Model;
@@ -144,7 +144,7 @@ public static partial class DeviceQualitySettings
         return sawNumber ? QualityLevel.Low : QualityLevel.Middle;
     }
 
-    /// <summary>For chips that no name tells anything of.</summary>
+    /// <summary>For unknown graphics chips: decides by memory and processor.</summary>
     public static QualityLevel checkCPU_Parameter()
     {
         var phone = PhoneInfo.Current;

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// How much this machine can bear. Phones are judged once for an installation; a desktop has its authored tier, and its window draws the
-/// world more coarsely while that is too much.
+/// The quality level that this machine can handle. Phones are rated once for each installation. A desktop has its authored level, and its
+/// window draws the world less finely while the machine is too slow for it.
 /// </summary>
 public static partial class DeviceQualitySettings
 {
@@ -12,10 +12,10 @@ public static partial class DeviceQualitySettings
 
     static DeviceQualitySettings() => World.Emptied += () => _level = QualityLevel.None;
 
-    /// <summary>The tier of this run.</summary>
+    /// <summary>The quality level of this run.</summary>
     public static QualityLevel level => _level == QualityLevel.None ? _level = GetQualityLevel() : _level;
 
-    /// <summary>Finds the tier and sets the drawing to it.</summary>
+    /// <summary>Determines the quality level and applies it to the display.</summary>
     public static QualityLevel GetQualityLevel()
     {
         var platform = Platform.Current;

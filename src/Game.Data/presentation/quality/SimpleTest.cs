@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Tells in the log which tier a phone with a graphics chip of that name belongs to.</summary>
+/// <summary>Logs the quality level of a phone whose Mali graphics chip has that name.</summary>
 public sealed class SimpleTest : Component
 {
     public string gpuName = "";

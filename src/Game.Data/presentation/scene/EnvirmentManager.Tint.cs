@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Tints that pass.</summary>
+/// <summary>Temporary tints of the scene.</summary>
 public sealed partial class EnvirmentManager
 {
     private readonly List<Transform> sceneParents = [];
@@ -12,10 +12,10 @@ public sealed partial class EnvirmentManager
     private Tween? skyTweener;
     private int tints;
 
-    /// <summary>What is seen now aren't the scene's own colours.</summary>
+    /// <summary>Whether the scene currently shows other colours than its own.</summary>
     private bool IsTinted => tints > 0 || skyTweener is { IsDone: false };
 
-    /// <summary>Names a root whose scenery takes part in tints.</summary>
+    /// <summary>Adds a root whose scenery is tinted too.</summary>
     public void AddParent(Transform parent, bool clearBefore, bool nowRefresh)
     {
         if (clearBefore)
@@ -34,7 +34,8 @@ public sealed partial class EnvirmentManager
     }
 
     /// <summary>
-    /// Tints scenery and sky within <paramref name="speed"/> seconds, and takes it back after <paramref name="duration"/> real ones.
+    /// Tints scenery and sky within <paramref name="speed"/> seconds, and reverts the tint after <paramref name="duration"/> seconds of real
+    /// time.
     /// </summary>
     public void SetColor(Color _color, SceneFogConfig? fogData, float speed, float duration)
     {
@@ -57,7 +58,7 @@ public sealed partial class EnvirmentManager
         tints--;
     }
 
-    /// <summary>Back to the scene's own colours and fog.</summary>
+    /// <summary>Restores the scene's own colours and fog.</summary>
     public void Rest(float speed)
     {
         scenery.Rest(speed);

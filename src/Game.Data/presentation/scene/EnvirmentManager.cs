@@ -2,25 +2,27 @@ using System.Collections;
 
 namespace Game.Data;
 
-/// <summary>How the battle's scene looks: its fog, a passing tint of scenery and sky, and slow motions.</summary>
+/// <summary>The look of the battle's scene: its fog and temporary tints of scenery and sky. It also starts slow motions.</summary>
 public sealed partial class EnvirmentManager : Component
 {
-    /// <summary>The slowest motion. At 0 the game would be paused, and a pause is for others to end.</summary>
+    /// <summary>The lowest speed of a slow motion. 0 would pause the game.</summary>
     private const float Standstill = 0.001f;
 
     private static EnvirmentManager? instance;
 
-    /// <summary>The scene's own fog, to which passing ones return.</summary>
+    /// <summary>The scene's own fog, which is restored after a temporary one.</summary>
     private SceneFogConfig? sceneFogData;
     private bool sceneFogState = true;
     private Tween? colorTweener;
     private Tween? startTweener;
     private Tween? endTween;
 
-    /// <summary>The one of the loaded scene; null when it has none.</summary>
+    /// <summary>The component of the loaded scene, or null.</summary>
     public static EnvirmentManager? Instance => instance.Exists() ? instance : instance = World.First<EnvirmentManager>();
 
-    /// <summary>Changes the fog within <paramref name="speed"/> seconds. Unless it is a passing one, it becomes the scene's own.</summary>
+    /// <summary>
+    /// Changes the fog within <paramref name="speed"/> seconds. Unless <paramref name="isTemp"/> is true, it becomes the scene's own fog.
+    /// </summary>
     public void SetFog(SceneFogConfig? _data, float speed, bool isTemp)
     {
         if (_data == null) return;
@@ -44,7 +46,7 @@ public sealed partial class EnvirmentManager : Component
         SceneAir.FogEnd = own.endDis;
     }
 
-    /// <summary>Slows the game for so many real seconds.</summary>
+    /// <summary>Slows the game down for <paramref name="duration"/> seconds of real time.</summary>
     public void StartTimeScale(float timeScale, float duration) => StartRoutine(SetTimeScale(timeScale, duration));
 
     public IEnumerator SetTimeScale(float timeScale, float duration)

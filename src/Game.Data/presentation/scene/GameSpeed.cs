@@ -1,19 +1,19 @@
 namespace Game.Data;
 
-/// <summary>Why the game runs slowly or stands. A later reason outweighs the earlier ones.</summary>
+/// <summary>Why the game is slowed down or paused. Later reasons take precedence over earlier ones.</summary>
 public enum SpeedReason
 {
     /// <summary>A skill or an event of the scene.</summary>
     Effect,
-    /// <summary>A grab that can be escaped, the close view of a victory.</summary>
+    /// <summary>A grab that the hero can escape from, or the close-up of a victory.</summary>
     SlowMotion,
-    /// <summary>A screen that stops the fight.</summary>
+    /// <summary>A screen that pauses the fight.</summary>
     Pause,
 }
 
 /// <summary>
-/// The one owner of the game's speed. Whoever wants another one holds it for a while; when he lets go, the next reason counts, so nobody
-/// has to know what it was before.
+/// The only place that sets the game's speed. Callers hold a speed for a while. When they release it, the speed of the next reason applies, so
+/// nobody has to restore a previous value.
 /// </summary>
 public static class GameSpeed
 {
@@ -34,7 +34,7 @@ public static class GameSpeed
 
     static GameSpeed() => World.Emptied += Wishes.Clear;
 
-    /// <summary>Until it is disposed, or its host is hidden.</summary>
+    /// <summary>Holds a speed until the result is disposed or <paramref name="host"/> is hidden.</summary>
     public static IDisposable Hold(Component host, SpeedReason reason, float scale)
     {
         var wish = new Wish(reason, scale);
@@ -44,7 +44,7 @@ public static class GameSpeed
         return wish;
     }
 
-    /// <summary>Changes the speed of a wish that still holds.</summary>
+    /// <summary>Changes a speed that is still held.</summary>
     public static void Change(IDisposable? held, float scale)
     {
         if (held is not Wish wish) return;
@@ -52,7 +52,7 @@ public static class GameSpeed
         Apply();
     }
 
-    /// <summary>Full speed again, whoever holds another one: with a new scene his reason has gone.</summary>
+    /// <summary>Releases all held speeds: in a new scene their reasons don't apply any more.</summary>
     public static void Free()
     {
         Wishes.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Fog and sky of the scene, value by value, so that they can be tweened. The fog's colour is the horizon's too.</summary>
+/// <summary>The fog and sky of the scene as single values, which can be tweened. The fog's colour is also that of the horizon.</summary>
 internal static class SceneAir
 {
     public static Vector3 Top { get => DrawWorld.Air.Top; set => DrawWorld.Air = DrawWorld.Air with { Top = value }; }
@@ -12,7 +12,7 @@ internal static class SceneAir
 
     private static Vector2 Reach { get => DrawWorld.Air.Reach; set => DrawWorld.Air = DrawWorld.Air with { Reach = value }; }
 
-    // The tweens end with the component that asked for them.
+    // The tweens end with their host component.
     public static Tween ToTop(Vector3 to, float seconds, Component host) => Tween.Value(() => Top, value => Top = value, to, seconds, host);
     public static Tween ToFogColour(Vector3 to, float seconds, Component host)
         => Tween.Value(() => FogColour, value => FogColour = value, to, seconds, host);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Darkens or tints all below its object, with fog and sky, in scenes without an <see cref="EnvirmentManager"/>.</summary>
+/// <summary>Darkens or tints everything below its object, and fog and sky, in scenes without an <see cref="EnvirmentManager"/>.</summary>
 public sealed class SceneColor : Component
 {
     public Color dark;
@@ -37,7 +37,7 @@ public sealed class SceneColor : Component
         scenery.Tint(dark, 1);
     }
 
-    /// <summary>The sky takes the whole duration to get there, the rest only <paramref name="speed"/> seconds.</summary>
+    /// <summary>Tints the sky over the whole duration, and everything else within <paramref name="speed"/> seconds.</summary>
     public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)
     {
         scenery.Tint(_color, speed);

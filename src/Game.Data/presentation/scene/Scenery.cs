@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Pieces of a scene that are tinted together, and the colours to which they return.</summary>
+/// <summary>Parts of a scene that are tinted together, with their original colours.</summary>
 internal sealed class Scenery
 {
-    /// <summary>The colours of a material that take the tint: the main one, and these where a material has them.</summary>
+    /// <summary>The colours of a material that are tinted: the main one (""), and those of the others that the material has.</summary>
     private static readonly string[] shaderProperty = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
 
     private readonly List<Renderer> terrainmesh = [];
@@ -13,7 +13,10 @@ internal sealed class Scenery
 
     public void Clear() => terrainmesh.Clear();
 
-    /// <summary>Takes in all that is shown below a root. What is known already keeps its colours while <paramref name="isTinted"/>.</summary>
+    /// <summary>
+    /// Adds everything that is visible below a root. If <paramref name="isTinted"/> is true, known materials keep their recorded colours,
+    /// because they show the tint now.
+    /// </summary>
     public void Collect(Transform root, bool isTinted = false)
     {
         var first = terrainmesh.Count;

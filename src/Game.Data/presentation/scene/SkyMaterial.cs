@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>Reads light and air from a material with the shader "Sky", whose values are named like those of <see cref="Air"/>.</summary>
 public static class SkyMaterial
 {
-    /// <summary>What may float in the air; the material gives its colour under that name.</summary>
+    /// <summary>The particles that can float in the air. A material chooses one by having a colour of that name.</summary>
     private static readonly string[] Motes = ["snow", "dust", "leaves", "embers", "bubbles", "sparks"];
 
     public static Air Read(Material sky)

@@ -1,9 +1,9 @@
 namespace Game.Data;
 
-/// <summary>Motions of screens.</summary>
+/// <summary>Animations of screens.</summary>
 public static partial class DataManagerExternal
 {
-    /// <summary>Plays the steps one after another, in a paused battle too, then calls back.</summary>
+    /// <summary>Plays the steps one after another, even while the battle is paused, and then calls back.</summary>
     public static void ShowAnim(Transform tf, MyAnim[] myAnims, Action? callBack)
     {
         var sequence = Tween.Sequence(tf);

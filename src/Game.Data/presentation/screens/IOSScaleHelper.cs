@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Takes a part of a screen away on one kind of phone, or on all others.</summary>
+/// <summary>Hides a part of a screen on iOS, or on all other platforms.</summary>
 public sealed class IOSScaleHelper : Component
 {
     public TypeIOS m_type;
@@ -12,7 +12,7 @@ public sealed class IOSScaleHelper : Component
         if (UIHelp.isIOS == (m_type == TypeIOS.IOS_Hide)) SetVisible();
     }
 
-    /// <summary>Hides the object for good: whoever shows it again shows nothing.</summary>
+    /// <summary>Hides the object for good: its parts stay hidden even if the object is shown again.</summary>
     public void SetVisible()
     {
         Transform.LocalScale = default;

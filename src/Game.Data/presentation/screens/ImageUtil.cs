@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Game.Data;
 
 /// <summary>
-/// Pictures by name, from the atlases that are loaded: those of the menus from the start on, the battle's once one begins. Where an item
-/// names a picture for each of its grades, parted by commas, the first stands for it.
+/// Finds pictures by name in the loaded atlases: those of the menus from the start, that of the battle once one begins. If an item lists a
+/// picture for each of its grades, separated by commas, the first one is used.
 /// </summary>
 public static class ImageUtil
 {
@@ -27,7 +27,7 @@ public static class ImageUtil
         HasLoaded = false;
     };
 
-    /// <summary>Shows the named picture, or none when there is no such one.</summary>
+    /// <summary>Shows the named picture, or none if it doesn't exist.</summary>
     public static void SetSprite(Image image, string spriteName)
     {
         var sprite = Find(spriteName);
@@ -57,7 +57,7 @@ public static class ImageUtil
 
     public static bool HasImage(string imageName) => GetSprite(imageName) != null;
 
-    /// <summary>All pictures of an atlas; null when no such one is loaded.</summary>
+    /// <summary>All pictures of an atlas, or null if it isn't loaded.</summary>
     public static IReadOnlyList<Sprite>? GetSpritesAt(string folderName)
     {
         LoadAll();
@@ -74,7 +74,7 @@ public static class ImageUtil
 
     public static void LoadInUI() => Load(static atlas => atlas.Object.Name != OfBattle);
 
-    /// <summary>Adds the battle's pictures, and has them read before they are seen.</summary>
+    /// <summary>Adds the battle's pictures, and preloads them before they are shown.</summary>
     public static void LoadInGame()
     {
         if (ReadAtlases().Find(static atlas => atlas.Object.Name == OfBattle) is not { } battle) return;
@@ -83,7 +83,7 @@ public static class ImageUtil
         foreach (var picture in battle.Sprites.Select(static sprite => sprite.Picture).Distinct()) picture.ReadAhead();
     }
 
-    /// <summary>Loads one atlas a frame.</summary>
+    /// <summary>Loads the atlases, one in each frame.</summary>
     public static IEnumerator LoadAllAync()
     {
         if (IsFilled) yield break;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game.Data;
 
 /// <summary>
-/// The sprites of an atlas. Templates write it as files of "Sprites" and what they want of each: "Cards/*, InGame/num_*". So a sprite that
-/// is new in a file is in the atlas too.
+/// The sprites of an atlas. Templates list them by file below "Sprites" and by the beginning of their names: "Cards/*, InGame/num_*". New
+/// sprites in a file are included automatically.
 /// </summary>
 public sealed class SpriteList : IReadOnlyList<Sprite>
 {

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// A sprite and its name. Those of the content folder are looked up when they are asked for: their pictures stay in memory as long as
-/// something shows them, not as long as an atlas lists them.
+/// A sprite and its name. Sprites from the content folder are looked up at every access: so their pictures stay in memory only while something
+/// shows them, not as long as an atlas lists them.
 /// </summary>
 public readonly struct __ImageCache(Sprite? given, string name)
 {

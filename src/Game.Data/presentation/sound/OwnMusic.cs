@@ -3,13 +3,13 @@ using System.Collections;
 namespace Game.Data;
 
 /// <summary>
-/// Gives a screen or a place music of its own while it is shown; afterwards that of a screen below goes on, or else the menus'. From one
-/// that is shown to another with the same music it plays on.
+/// Plays a screen's or a place's own music while it is shown. Afterwards the music of another shown screen continues, or else that of the
+/// menus. Between two with the same music it plays on.
 /// </summary>
 public sealed class OwnMusic : Component
 {
     public SoundClip music;
-    /// <summary>The level about to be played may bring its own.</summary>
+    /// <summary>Whether the music of the selected level replaces this one, if it has any.</summary>
     public bool ofLevel;
 
     private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
@@ -25,12 +25,12 @@ public sealed class OwnMusic : Component
         if (!IsPlaying) return;
         var others = World.All<OwnMusic>().FindAll(other => other != this && other.Object.ActiveInTree);
         if (others.Exists(other => other.music == music)) return;
-        // Screens come over a battle only once its music has ended.
+        // Screens open over a battle only after its music has ended, so don't start that again.
         if (others.LastOrDefault() is { ofLevel: true }) SoundManager.self.SetPlayBgAC(false);
         else SoundManager.self.SetPlayBgAC(others.LastOrDefault()?.music ?? SoundManager.self.uiBg);
     }
 
-    /// <summary>Whoever shows it may still start the menus' music in the same frame.</summary>
+    /// <summary>Waits for the end of the frame, because the code that shows the screen may still start the menu music.</summary>
     private IEnumerator Begin()
     {
         yield return Wait.FrameEnd;

@@ -1,8 +1,8 @@
 namespace Game.Data;
 
 /// <summary>
-/// All music and sounds of the game, with a source for each kind. Sound is turned off by volume alone, so that the music goes on
-/// where it is. It survives scene loads.
+/// Plays all music and sounds of the game, with a source for each kind. The sound switch only changes the volume, so that the music goes on
+/// playing silently. The component survives scene loads.
 /// </summary>
 public sealed class SoundManager : Component
 {
@@ -12,7 +12,7 @@ public sealed class SoundManager : Component
     public SoundSource loopAS;
     public SoundSource teachAs;
 
-    /// <summary>The menu music, below "UiSound/".</summary>
+    /// <summary>The name of the menu music, below "UiSound/".</summary>
     public string uiBgName = "";
 
     public SoundClip? exit;
@@ -24,36 +24,36 @@ public sealed class SoundManager : Component
     public SoundClip? effectCard;
     public SoundClip? capsuleSkillSound;
 
-    /// <summary>The player's sound switch, for this run.</summary>
+    /// <summary>Whether the player has turned the sound on, in this run.</summary>
     public bool beAllSoundPlay = true;
 
-    /// <summary>Seconds between two beginnings of one effect: together they would only be louder.</summary>
+    /// <summary>The minimum time in seconds between two starts of the same effect. Closer together they would only be louder.</summary>
     private const float Apart = 0.04f;
 
     private const float CryShare = 0.65f;
 
-    /// <summary>The pitches of a crowd, in turn: whoever dies beside his like has a voice of his own.</summary>
+    /// <summary>The pitches of monsters' last cries, used in turn, so that several monsters of a kind sound different.</summary>
     private static readonly float[] CrowdPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
 
-    /// <summary>The pitches of blows, in turn: hundreds of them with the same few takes would sound like a machine.</summary>
+    /// <summary>The pitches of blows, used in turn, because hundreds of them share the same few recordings.</summary>
     private static readonly float[] BlowPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
 
     private SoundClip? uibgs;
-    /// <summary>What played before each screen that has music of its own.</summary>
+    /// <summary>The music that played before each screen with its own music.</summary>
     private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
     private readonly Dictionary<SoundClip, float> begun = [];
-    /// <summary>When each of the cries ends that are heard at a time: a fourth would only be noise.</summary>
+    /// <summary>The end times of the cries that are playing. More than three at a time would only be noise.</summary>
     private readonly float[] cries = new float[3];
     private int cried;
     private int struck;
-    /// <summary>How loud the music is when nothing lowers it.</summary>
+    /// <summary>The normal volume of the music while it is lowered, otherwise null.</summary>
     private float? fullMusic;
 
     public static SoundManager self { get; private set; } = null!;
 
     static SoundManager() => World.Emptied += () => self = null!;
 
-    /// <summary>The menu music. Setting it, to whatever, lets go of it until it is asked for again.</summary>
+    /// <summary>The menu music. Setting it to any value releases the clip, and the next access loads it again.</summary>
     public SoundClip? uiBg
     {
         get => uibgs ??= Sounds.Clip("UiSound/" + uiBgName);
@@ -67,16 +67,16 @@ public sealed class SoundManager : Component
         UButton.SoundPlayer = name => SetEffectAC(name switch { "click" => click, "exit" => exit, _ => Sounds.Clip(name) });
     }
 
-    /// <summary>An effect by its name.</summary>
+    /// <summary>Plays an effect by its name.</summary>
     public static void Play(string sound) => self?.SetEffectAC(Sounds.Clip(sound));
 
-    /// <summary>Effects sound over each other.</summary>
+    /// <summary>Plays an effect without stopping others.</summary>
     public void SetEffectAC(SoundClip? clip) => PlayEffect(clip, 1);
 
-    /// <summary>What a fight brings again and again: blows, what they hit, and steps.</summary>
+    /// <summary>Plays a sound that a fight often repeats, such as a blow, a hit or a step, at changing pitches.</summary>
     public void SetBlowAC(SoundClip? clip) => PlayEffect(clip, BlowPitches[struck++ % BlowPitches.Length]);
 
-    /// <summary>The last cry of a monster.</summary>
+    /// <summary>Plays the last cry of a monster.</summary>
     public void SetCrowdAC(SoundClip? clip)
     {
         var free = Array.FindIndex(cries, end => end <= Time.UnscaledNow);
@@ -96,13 +96,13 @@ public sealed class SoundManager : Component
     public void SetPlayBgAC(SoundClip? clip) => Play(bgAS, clip);
     public void SetPlayBgAC(bool isPlay) => Play(bgAS, isPlay);
 
-    /// <summary>Begins a piece unless it plays already.</summary>
+    /// <summary>Starts the music unless it is playing already.</summary>
     public void GoOnWithBgAC(SoundClip? clip)
     {
         if (!bgAS.IsPlaying || bgAS.clip != clip) SetPlayBgAC(clip);
     }
 
-    /// <summary>For a screen with music of its own: true keeps what plays now, false brings it back.</summary>
+    /// <summary>For a screen with its own music: true remembers what plays now, false resumes it.</summary>
     public void TemporaryBgAc(bool isStart)
     {
         if (isStart)
@@ -115,7 +115,9 @@ public sealed class SoundManager : Component
         if (!music.IsPlaying) bgAS.Stop();
     }
 
-    /// <summary>Leaves so much of the music while something else wants to be heard; 1 gives it back. Who has turned it off hears none.</summary>
+    /// <summary>
+    /// Lowers the music to a share of its volume while another sound is important; 1 restores it. Music that is turned off stays off.
+    /// </summary>
     public void LowerMusic(float share)
     {
         fullMusic ??= bgAS.volume;
@@ -123,7 +125,7 @@ public sealed class SoundManager : Component
         if (share >= 1) fullMusic = null;
     }
 
-    /// <summary>A new line cuts the old one.</summary>
+    /// <summary>Plays a voice line and stops the previous one.</summary>
     public void SetPlaySpeakAC(SoundClip? clip)
     {
         if (clip == null) return;
@@ -133,7 +135,7 @@ public sealed class SoundManager : Component
 
     public void SetPlaySpeakAcOneShot(SoundClip? clip) => speakAS.PlayOnce(clip);
 
-    /// <summary>A short cry below the great calls, unless somebody speaks.</summary>
+    /// <summary>Plays a short cry, more quietly than voice lines, unless one of these is playing.</summary>
     public void SetPlayCryAC(SoundClip? clip)
     {
         if (!speakAS.IsPlaying) speakAS.PlayOnce(clip, CryShare);
