@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// What a monster does in one state. It acts only while the monster is in that state: the animator may still play what it has left, or
-/// not yet play what comes. Families replace single steps.
+/// Does the work of one state of a monster. It acts only while the monster is in that state, because the
+/// animator may still play the old animation, or not yet the new one. Subclasses replace single steps.
 /// </summary>
 public abstract class EnemyBehaviour : StateBehaviour
 {
@@ -15,15 +15,15 @@ public abstract class EnemyBehaviour : StateBehaviour
     protected static GameControl? Battle => GameControl.Instance;
     protected static Player? Hero => GameControl.Instance?.curPlayer;
 
-    /// <summary>Enemies hold their attacks, as something else has the hero.</summary>
+    /// <summary>Whether monsters hold back their attacks, because something else has the hero.</summary>
     protected static bool IsHeldBack => GameControl.Instance is { StopAttackPlayer: true };
 
-    /// <summary>Armour lets a push only shove it.</summary>
+    /// <summary>Whether the monster is being pushed without a reaction, thanks to its armour.</summary>
     protected bool IsShoved => target.curSpeedZ != 0 && target.IsArmoured;
 
     protected virtual void Enter(in StateInfo state) { }
     protected virtual void Run(in StateInfo state) { }
-    /// <summary>Each frame in which the animation plays on though the monster does something else already.</summary>
+    /// <summary>Called in each frame in which the animation still plays although the monster has left the state.</summary>
     protected virtual void Left() { }
     protected virtual void Exit() { }
 

@@ -58,7 +58,7 @@ public abstract partial class Enemy : RoleBase
     /// <summary>How quickly a push slows down.</summary>
     public float drag = 20;
     public float Bounce;
-    /// <summary>Percentage of life below which an elite may wait for the finisher. 0 for all others, or they would use up the finisher's chances.</summary>
+    /// <summary>Percentage of life below which an elite may wait for the finisher. 0 for others, which would only use up its chances.</summary>
     public float hpPercentageForKO;
     /// <summary>Share of life at which the hero may swallow the monster.</summary>
     public float hljtHP = 0.2f;

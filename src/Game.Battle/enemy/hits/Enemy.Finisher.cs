@@ -8,7 +8,7 @@ public abstract partial class Enemy
 
     private SceneObject? koMark;
 
-    /// <summary>Its chance to be finished came, whatever became of it.</summary>
+    /// <summary>Whether the monster has had its chance to be finished, whatever came of it.</summary>
     public bool isKOOnce { get; set; }
     public bool isWaitForKO { get; protected set; }
 
@@ -27,18 +27,18 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>Whether a hit shows on it.</summary>
+    /// <summary>Whether the monster visibly reacts to a hit.</summary>
     public virtual bool GetIsCanShowHurt(AttackParam attackParam)
         => (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None) && !StopsForFinisher();
 
-    /// <summary>Once in its life, if the battle lets it; then it stands still from this hit on.</summary>
+    /// <summary>Once in its life, if the battle allows it, a weak elite stands still from this hit on.</summary>
     private bool StopsForFinisher()
     {
         if (isKOOnce || GameControl.Instance is not { } battle || battle.KOEnemy.Exists()) return false;
         if (curHp <= 0 || curHp > HP * hpPercentageForKO / 100) return false;
         isKOOnce = true;
         if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(Transform, 0) || isMoveToTrack) return false;
-        // Asked before the kind is looked at: anybody strong can use up the chance.
+        // Checked before the category, so other strong monsters can use up the finisher's chances too.
         if (!battle.CheckCanKo() || category != EnemyCategory.Elite) return false;
         IsWaitForKO = true;
         battle.KOEnemy = this;

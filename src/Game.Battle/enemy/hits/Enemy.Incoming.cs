@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What a blow does to it, step by step. Bosses and families replace single steps.</summary>
+/// <summary>Hits on a monster, step by step. Subclasses replace single steps.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>One that waits so far beside the middle lane can't be hit.</summary>
+    /// <summary>A waiting monster that is this far from the middle lane can't be hit.</summary>
     private const float BesideLane = 5;
 
     public int hurtNum { get; set; }
     public bool isDefense { get; set; }
-    /// <summary>The last hit asked to be thrown back by walls.</summary>
+    /// <summary>Whether walls throw the monster back after the last hit.</summary>
     public bool isBoundced { get; set; }
     public Vector3 boundForce { get; set; }
 
@@ -41,7 +41,7 @@ public abstract partial class Enemy
         if (GetIsCanSetHurtAnimation(attackParam)) React(attackParam);
     }
 
-    /// <summary>A hit that throws and nothing else.</summary>
+    /// <summary>Handles a hit that throws the monster and does nothing else.</summary>
     public bool ForceHurt(AttackParam attackParam)
     {
         if (!attackParam.forceHurt) return false;
@@ -55,22 +55,22 @@ public abstract partial class Enemy
     public virtual void HurtSpecial(AttackParam attackParam) { }
     public virtual void CheckAttacker(RoleBase? attacker, AttackParam attackParam) { }
     public virtual bool AttackToSet(AttackParam attackParam) => true;
-    /// <summary>Later blows on the one that falls don't take the finisher's reward away.</summary>
+    /// <summary>Later hits on a falling monster don't take away the reward of the finisher.</summary>
     public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp || isNoHp && isKilledByKo;
 
     public virtual bool GetIsCanReceive(AttackParam attackParam) => CanBeHit();
 
-    /// <summary>What holds for every monster, whatever its family adds.</summary>
+    /// <summary>The conditions that apply to every monster.</summary>
     protected bool CanBeHit()
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsSpent) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
         if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } lane && MathF.Abs(lane - Transform.Position.X) > BesideLane) return false;
-        // Juggled for too long, it falls out of it by itself.
+        // A monster that was juggled for too long can't be hit until it has landed.
         return curFloatingValue < maxFloatingValue || isGround;
     }
 
-    /// <summary>The draw comes after the damage: a blocked hit hurts all the same.</summary>
+    /// <summary>Drawn after the damage, so a blocked hit still costs life.</summary>
     public virtual void GetDefense(AttackParam attackParam)
     {
         isDefense = false;
@@ -78,7 +78,7 @@ public abstract partial class Enemy
         isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
     }
 
-    /// <summary>What somebody who stands there aims at.</summary>
+    /// <summary>The part of the monster that a fighter at this place should aim at.</summary>
     public virtual RoleBase PartToStrike(RoleBase from) => this;
 
     public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
@@ -87,7 +87,7 @@ public abstract partial class Enemy
 
     public virtual bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState;
 
-    /// <summary>Frozen, it is only pushed.</summary>
+    /// <summary>A frozen monster is only pushed.</summary>
     public bool IceHurt(AttackParam attackParam)
     {
         if (!IsFrozen) return false;
@@ -95,7 +95,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Strong monsters finish what they have begun.</summary>
+    /// <summary>Strong monsters finish attacks, skills and getting up before they react to hits.</summary>
     public virtual bool GetIsCanSetHurtAnimation(AttackParam attackParam)
         => category is not (EnemyCategory.Elite or EnemyCategory.SuperElite) || curHp <= 0
             || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);
@@ -106,7 +106,7 @@ public abstract partial class Enemy
         ChangeState(StateType.Defense);
     }
 
-    /// <summary>The armour takes the blow: a third of the push is left.</summary>
+    /// <summary>Chooses the reaction to a hit. Armour suppresses it, and leaves a third of the push.</summary>
     public virtual void GetHurtAnimation(AttackParam attackParam)
     {
         CurHurtType = HurtType.None;
@@ -138,7 +138,7 @@ public abstract partial class Enemy
         {
             if (HasDebuff(AttackBuff.符文冰冻)) return;
             curFloatingValue += attackParam.weights;
-            // Only here: whoever is thrown up has cried at the blow that did it.
+            // Only here: the hit that threw the monster up has already played this sound.
             SetHurtAC();
             ChangeState(StateType.Floating);
             AddForce(attackParam.force);
@@ -149,7 +149,7 @@ public abstract partial class Enemy
         SetHurtAnimation(attackParam);
     }
 
-    /// <summary>A strong blow wakes it from a stun, and the last one ends any. Whether it may react now.</summary>
+    /// <summary>A strong hit ends a normal stun, and a deadly one ends any. Returns whether the monster may react now.</summary>
     private bool HurtRemoveDizziness()
     {
         if (curHp <= 0)

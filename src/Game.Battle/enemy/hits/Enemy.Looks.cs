@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>How a hit is seen and heard on it.</summary>
+/// <summary>How a hit on the monster looks and sounds.</summary>
 public abstract partial class Enemy
 {
     private const float FlashSeconds = 0.18f;
     private const float BarSeconds = 2;
 
-    /// <summary>White is the line of the user's hero, red that of whoever strikes next.</summary>
+    /// <summary>White is the outline of the player's hero, red that of a monster about to attack.</summary>
     private static readonly Color HitLine = new(1, 0.78f, 0.24f);
 
     private SceneObject? myHp;
@@ -38,7 +38,7 @@ public abstract partial class Enemy
         flashEndTm = Time.Now + FlashSeconds;
     }
 
-    /// <summary>A bar stays for its time; hits meanwhile don't lengthen it.</summary>
+    /// <summary>The life bar is shown for a fixed time, which further hits don't extend.</summary>
     public virtual void ShowBlood()
     {
         if (myHp != null || GameControl.Instance is not { biontHpObj: { Length: > 0 } template }) return;
@@ -49,7 +49,7 @@ public abstract partial class Enemy
         bar.Get<BiontHp>()?.InitHp(this, height);
     }
 
-    /// <summary>White for a blink, then its own colours come back, quickly at first: a string of hits must not bleach it.</summary>
+    /// <summary>Fades the white flash, quickly at first, so that a series of hits doesn't bleach the monster.</summary>
     private void FadeFlash()
     {
         if (flashEndTm <= 0) return;
@@ -64,7 +64,7 @@ public abstract partial class Enemy
         SetWhite(0);
     }
 
-    /// <summary>Under fast blows only the line around it lights up: a large body would flicker.</summary>
+    /// <summary>Under fast hits only the outline lights up, because a large body would flicker.</summary>
     private void SetWhite(float share)
     {
         foreach (var part in skinAbout)
@@ -79,7 +79,7 @@ public abstract partial class Enemy
         myHp = null;
     }
 
-    /// <summary>Something of the screens that hangs over it.</summary>
+    /// <summary>Spawns a UI element over the monster.</summary>
     private SceneObject? Lend(string template, float height)
         => DataManager.Instance.uiPool?.Spawn(template, Transform.Position + new Vector3(0, height, 0))?.Object;
 }

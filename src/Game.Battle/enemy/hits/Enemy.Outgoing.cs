@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What its own blows do.</summary>
+/// <summary>Hits that the monster deals.</summary>
 public abstract partial class Enemy
 {
     public override float GetDamage(float AttackArgument, float Value, float defenseRate)

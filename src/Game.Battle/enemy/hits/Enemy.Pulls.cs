@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Skills that drag it along, hold it, or swallow it into a black hole.</summary>
+/// <summary>Skills that pull the monster along, hold it, or draw it into a black hole.</summary>
 public abstract partial class Enemy
 {
     public override bool GetIsCanBeAdsorption()

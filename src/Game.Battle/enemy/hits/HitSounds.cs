@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A blow sounds like what it meets: heroes strike flesh unless the monster is made of something else.</summary>
+/// <summary>Chooses the sound of a hit by its target. Heroes' hits sound like flesh unless the monster has another material.</summary>
 internal static class HitSounds
 {
     private const string Flesh = "hit.flesh.";
@@ -19,6 +19,6 @@ internal static class HitSounds
         return own ?? clip;
     }
 
-    /// <summary>A guard holds; under a blow that throws, the feet slide.</summary>
+    /// <summary>The sound of a blocked hit, which is heavier if the hit would throw the target.</summary>
     public static void Block(AttackParam hit) => SoundManager.Play(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block");
 }

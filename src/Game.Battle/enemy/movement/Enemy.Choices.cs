@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Whom it attacks, with what, and what it does after it.</summary>
+/// <summary>The monster's target, its choice of attacks, and what it does after them.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>A skill may begin a little to the side: the cosine of 91 degrees.</summary>
+    /// <summary>A skill may begin slightly beside the target: the cosine of 91 degrees.</summary>
     protected const float SkillSide = -0.0174524f;
     private const float BackDraw = 1.1f;
 
     private int[] allSkills = [];
 
-    /// <summary>Reach of the attack and of the skill that come next.</summary>
+    /// <summary>Reach of the next attack and of the next skill.</summary>
     public float attackRadius { get; set; }
     public float skillRadius { get; set; }
-    /// <summary>Where the attack in hand aims.</summary>
+    /// <summary>The point at which the current attack aims.</summary>
     public Vector3 attackPoint { get; set; }
 
     public float backTime { get; set; }
@@ -22,10 +22,10 @@ public abstract partial class Enemy
     public float curMutexDistance { get; set; }
     public bool isSearforPlayer { get; set; }
     public bool isRetreat { get; set; }
-    /// <summary>It strikes again and again: the hero can't defend himself.</summary>
+    /// <summary>Whether the monster attacks without pause, because the hero can't defend himself.</summary>
     public bool isIgnoreCd { get; set; }
 
-    /// <summary>The hero, or now and then his pet.</summary>
+    /// <summary>Chooses the hero as the target, or sometimes his pet.</summary>
     public void CheckAttackTarget()
     {
         if (GameControl.Instance is not { } battle) return;
@@ -55,7 +55,7 @@ public abstract partial class Enemy
         TakeSkill(GetSkillI(allSkills));
     }
 
-    /// <summary>The next one that is ready first. Those before the last one used wait until the list starts over.</summary>
+    /// <summary>Returns the skill that is ready first among those after the last one used. Earlier ones wait until the list starts over.</summary>
     public int GetSkillI(int[] arrayIndex)
     {
         var first = (GetLastIndex(arrayIndex) + 1) % arrayIndex.Length;
@@ -94,7 +94,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>After an attack, or after it was hurt.</summary>
+    /// <summary>Chooses what follows an attack or a hit.</summary>
     public virtual void SetBack()
     {
         if (isComeIdle || isMoveToTrack)
@@ -126,7 +126,7 @@ public abstract partial class Enemy
         ChangeState(StateType.Back);
     }
 
-    /// <summary>Whether it may be moved out of another one.</summary>
+    /// <summary>Whether the monster may be moved out of another one.</summary>
     public virtual bool GetIsCanBeCorrect() => isBorned && curStateType == StateType.Move && moveMode == MoveMode.Stop;
 
     protected void TakeSkill(int index)
@@ -135,7 +135,7 @@ public abstract partial class Enemy
         skillRadius = skills[index].MidSkill?.skillRadius ?? 0;
     }
 
-    /// <summary>Its first skill is its entrance.</summary>
+    /// <summary>Uses the first skill as the entrance.</summary>
     protected void LeapIn()
     {
         CurSkill = 0;
@@ -145,7 +145,7 @@ public abstract partial class Enemy
 
     protected bool CanReachBoard() => !isGravity || IsOnSameBoard(target?.curGroundBoard);
 
-    /// <summary>1 straight ahead, 0 beside it, below 0 behind it.</summary>
+    /// <summary>1 if the target is straight ahead, 0 if it is beside the monster, below 0 if it is behind.</summary>
     protected float SideOfTarget(bool isFlat = false)
     {
         if (target == null) return -1;

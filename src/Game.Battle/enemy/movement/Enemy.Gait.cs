@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Its feet keep to the ground: the steps of a gait are played as fast as it really goes.</summary>
+/// <summary>Adapts the speed of the walking animation to the monster's real speed.</summary>
 public abstract partial class Enemy
 {
     private const float SlowestSteps = 0.5f;
@@ -26,14 +26,14 @@ public abstract partial class Enemy
         isKeepingStep = true;
     }
 
-    /// <summary>Whatever follows a gait has its own speed: a blow that he takes, his death.</summary>
+    /// <summary>Other animations, such as a hit or the death, have their own speed.</summary>
     private void EndStep()
     {
         if (isKeepingStep && !IsFrozen) animator.speed = 1;
         isKeepingStep = false;
     }
 
-    /// <summary>The row of the clip that it walks or runs in; null while it does something else.</summary>
+    /// <summary>Name of the walking or running clip that plays; null in other states.</summary>
     private string? GaitOf(in StateInfo state) => curStateType switch
     {
         StateType.Move when state.IsName("Move") => animator.GetFloat("Forward") switch { < 0.5f => "Move.Idle", < 1.5f => "Move.Walk", _ => "Move.Run" },

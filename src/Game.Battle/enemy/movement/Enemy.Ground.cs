@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What it stands on and runs into, and the way from one board to the next.</summary>
+/// <summary>The ground and walls that the monster touches, and its way from one board to the next.</summary>
 public abstract partial class Enemy
 {
     private const float OnLane = 0.05f;
 
     public bool isCollideWall { get; set; }
-    /// <summary>The wall before or behind it.</summary>
+    /// <summary>The wall in front of the monster or behind it.</summary>
     public Transform? colliderTF { get; set; }
-    /// <summary>Something to break stands right before it.</summary>
+    /// <summary>Whether there is a breakable wall directly ahead.</summary>
     public bool isColliderBlockBuild { get; set; }
     /// <summary>The next board on its way to the hero, and the spring that leads there.</summary>
     public GroundBoard? targetBoard { get; set; }
     public EnemySpringPath? targetPath { get; set; }
-    /// <summary>The spring that carries it.</summary>
+    /// <summary>Path of the spring that carries the monster.</summary>
     public Transform? pathTF { get; set; }
     public Tween? moveTween { get; set; }
     public bool isGuiding { get; set; }
-    /// <summary>It must go back to its lane.</summary>
+    /// <summary>Whether the monster must return to its lane.</summary>
     public bool isMoveToTrack { get; set; }
 
     public bool GetIsOnTrack() => MathF.Abs(Transform.Position.X - trackX) <= OnLane;
@@ -35,7 +35,7 @@ public abstract partial class Enemy
         targetPath = isAhead ? next.leftSpring : next.rightSpring;
     }
 
-    /// <summary>Goes to the spring that leads to the hero, if there is one.</summary>
+    /// <summary>Sends the monster to the spring that leads to the hero. Returns false if there is none.</summary>
     public bool SetFindSpring()
     {
         FindNextBoard(GameControl.Instance?.curPlayer?.curGroundBoard);
@@ -52,9 +52,9 @@ public abstract partial class Enemy
             return;
         }
         var wasInAir = !isGround;
-        // From above the feet: whoever stands a hair too deep still stands.
+        // The ray starts above the feet, which may be slightly below the ground.
         isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, AboveFeet, out _);
-        // Whoever was shot down inside a board comes to stand on it.
+        // A monster that was shot down inside a board is lifted onto it.
         if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, AboveFeet, AboveFeet, out var hit))
         {
             Transform.Position += new Vector3(0, AboveFeet - hit.Distance, 0);
@@ -79,7 +79,7 @@ public abstract partial class Enemy
         if (GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
     }
 
-    /// <summary>On the side to which a direction leads, and on the other one.</summary>
+    /// <summary>Looks for walls in a direction and in the opposite one.</summary>
     protected void FeelWalls(Vector3 side)
     {
         var reach = characterControllerRadius + 0.2f;
@@ -87,7 +87,7 @@ public abstract partial class Enemy
         colliderTF = isCollideWall ? hit.Object.Transform : null;
     }
 
-    /// <summary>The wall that it met lies further on along the lane.</summary>
+    /// <summary>Whether the wall that the monster touches lies further ahead on the lane.</summary>
     internal bool IsWallAhead => colliderTF is { } wall && Transform.Position.Z < wall.Position.Z;
 
     internal bool RayFromFeet(Vector3 direction, float length, float above, out RayHit hit)

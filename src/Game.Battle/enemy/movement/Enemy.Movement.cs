@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Walking, falling and being thrown. Only its controller moves it, and one that is switched off doesn't.</summary>
+/// <summary>Walking, falling and being thrown. Only the controller moves the monster, and not while it is switched off.</summary>
 public abstract partial class Enemy
 {
     private const float WeakForce = 0.5f;
     internal const float AboveFeet = 0.3f;
 
-    // Drawn anew for each life.
+    // Drawn for each life.
     public float runSpeed { get; set; }
     public float walkSpeed { get; set; }
     public float backStateTime { get; set; }
@@ -16,13 +16,13 @@ public abstract partial class Enemy
     public float moveSpeed { get; set; }
     public float curSpeedY { get; set; }
     public float nextSpeedY { get; set; }
-    /// <summary>The push that it still has along the lane.</summary>
+    /// <summary>Remaining speed of a push along the lane.</summary>
     public float curSpeedZ { get; set; }
     public float curDrag { get; set; }
-    /// <summary>Where the push leads it next.</summary>
+    /// <summary>Position to which the push leads next.</summary>
     public Vector3 nextPosition { get; set; }
 
-    /// <summary>The part of an attack that carries it along. Any other push takes it from that, and outlasts it.</summary>
+    /// <summary>The part of an attack that carries the monster. Any other push replaces it, and continues when that part has ended.</summary>
     internal Component? carrier { get; set; }
 
     private float canPlayTm;
@@ -31,7 +31,7 @@ public abstract partial class Enemy
 
     public bool isStopAnimator { get; protected set; }
 
-    /// <summary>Stops heroes, and lets everybody else through.</summary>
+    /// <summary>Stops heroes, but nobody else.</summary>
     public SceneObject Block
     {
         get
@@ -49,7 +49,7 @@ public abstract partial class Enemy
 
     public virtual void DoMove(float speed) => DoMove(speed, true);
 
-    /// <summary>Along its own facing.</summary>
+    /// <summary>Moves the monster in the direction in which it looks.</summary>
     public virtual void DoMove(float speed, bool isSetSpeed)
     {
         if (isSetSpeed) speed = Slowed(speed);
@@ -63,7 +63,7 @@ public abstract partial class Enemy
 
     public override void DoForceMove() => ForceMove();
 
-    /// <summary>One step of a push that dies down.</summary>
+    /// <summary>Moves the monster by one step of a push, which slows down.</summary>
     public virtual void ForceMove()
     {
         if (MathF.Abs(curSpeedZ) <= WeakForce)
@@ -77,7 +77,7 @@ public abstract partial class Enemy
         nextPosition = Transform.Position + new Vector3(0, 0, next * Time.Step);
     }
 
-    /// <summary>Poison makes it slower with every call.</summary>
+    /// <summary>Poison slows the monster further down with every call.</summary>
     public override void ConstSpeedMove()
     {
         var share = IsFrozen ? 0 : SlowDown;
@@ -85,7 +85,7 @@ public abstract partial class Enemy
         Shift(new Vector3(0, curSpeedY, curSpeedZ) * Time.Step);
     }
 
-    /// <summary>Thrown back by a wall or the edge of the picture.</summary>
+    /// <summary>Throws the monster back from a wall or the edge of the picture.</summary>
     public void BoundRebound()
     {
         curSpeedZ = curSpeedZ > 0 ? -MathF.Abs(boundForce.Z) : MathF.Abs(boundForce.Z);
@@ -98,7 +98,7 @@ public abstract partial class Enemy
         if (!isGravity || curSpeedY <= 0 && isGround) return;
         nextSpeedY = curSpeedY - curGravity * Time.Step;
         var step = Time.Step * (curSpeedY + nextSpeedY) / 2;
-        // A thin board is no longer than a blink away at full speed: it is met on the way, not passed between two steps.
+        // At full speed, a monster could pass a thin board within one step.
         var body = groundPoint.Position + new Vector3(0, AboveFeet, 0);
         if (step < 0 && Contacts.Ray(body, -Vector3.UnitY, out var hit, AboveFeet - step, ConstData.GroundLayerMask))
         {
@@ -110,7 +110,7 @@ public abstract partial class Enemy
 
     public override void Rotate(Vector3 forward)
     {
-        // Along the lane it faces exactly forward or back: others ask which of the two it is.
+        // Along the lane the rotation is always exactly 0 or 180 degrees, because other code checks which of the two it is.
         if (forward is { X: 0, Y: 0 })
         {
             if (forward.Z != 0) Rotate(forward.Z > 0 ? Quaternion.Identity : Player.Backward);
@@ -126,7 +126,7 @@ public abstract partial class Enemy
         if (target != null) Rotate(new Vector3(0, 0, target.Transform.Position.Z - Transform.Position.Z));
     }
 
-    /// <summary>Turns only if the target has passed it well.</summary>
+    /// <summary>Turns only if the target has clearly passed the monster.</summary>
     public void SetRotationToTarget()
     {
         if (MathF.Abs(distanceToPlayer) <= 1) return;
@@ -141,7 +141,7 @@ public abstract partial class Enemy
 
     public void SetMirrorNormal() => Mirror(false);
 
-    /// <summary>Freezes the pose for so long, or lets it go on.</summary>
+    /// <summary>Pauses the animation for this time, or resumes it.</summary>
     public override void SetInterrupt(float interruptTm, bool isStart)
     {
         if (isStart == isStopAnimator) return;
@@ -150,7 +150,7 @@ public abstract partial class Enemy
         animator.Enabled = !isStart;
     }
 
-    /// <summary>Its steps, one after the other.</summary>
+    /// <summary>Plays the sound of the steps, once the last one has ended.</summary>
     public void playMoveAudio()
     {
         if (moveAC == null || Time.Now < canPlayTm) return;
@@ -158,7 +158,7 @@ public abstract partial class Enemy
         canPlayTm = Time.Now + moveAC.Length;
     }
 
-    /// <summary>Not while it strikes, flies, hangs or is a boss.</summary>
+    /// <summary>Not a boss, nor a monster that attacks, flies or is held.</summary>
     public override bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
         && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
 

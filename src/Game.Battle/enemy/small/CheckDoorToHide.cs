@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A part that a monster puts away when it faces a wall.</summary>
+/// <summary>A part of a monster that is hidden when there is a wall ahead.</summary>
 public sealed class CheckDoorToHide : Component
 {
     private const float checkCD = 0.1f;

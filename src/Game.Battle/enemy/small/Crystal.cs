@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A crystal that drops crystals whenever it is struck.</summary>
+/// <summary>A crystal that drops crystals whenever it is hit.</summary>
 public sealed class Crystal : Enemy
 {
     private const string Pickup = "EnemyDrop_crystal";
@@ -29,7 +29,7 @@ public sealed class Crystal : Enemy
     public override bool GetIsCanBeCorrect() => false;
     public override void StopAttackPlayer(StopReason stopReason) { }
 
-    /// <summary>Others turn to the hero, and what stops him turns with them.</summary>
+    /// <summary>A crystal doesn't turn to the hero, so the part that stops him is moved to his side.</summary>
     public override void SetBlock(bool isBlock)
     {
         if (isBlock && GameControl.Instance?.curPlayer is { } hero)

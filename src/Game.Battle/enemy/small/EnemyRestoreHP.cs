@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Heals the monsters around its own, once, when it is shown.</summary>
+/// <summary>Heals the monsters around its owner, once, when it is shown.</summary>
 public sealed class EnemyRestoreHP : Component
 {
-    /// <summary>Share of the life of each.</summary>
+    /// <summary>Share of each monster's maximum life.</summary>
     public float addPercent;
     public float distance;
 

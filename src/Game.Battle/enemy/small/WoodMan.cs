@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>The training dummy. It can't die; it counts what it takes, or strikes the hero in a fixed rhythm.</summary>
+/// <summary>The training dummy, which can't die. It counts the damage it takes, or hits the hero at fixed intervals.</summary>
 public sealed class WoodMan : Enemy
 {
     private static readonly DamageType[] Elements = [DamageType.Light, DamageType.Dark, DamageType.Wind, DamageType.Water, DamageType.Fire, DamageType.Land];
 
-    /// <summary>Strikes instead of counting.</summary>
+    /// <summary>Whether the dummy attacks instead of counting.</summary>
     public bool gongJi;
-    /// <summary>Seconds of one count.</summary>
+    /// <summary>Seconds after which the damage is logged and counted again from 0.</summary>
     public float period = 60;
     public SceneObject? damageObj;
     public float damageCD;
@@ -37,7 +37,7 @@ public sealed class WoodMan : Enemy
         }
         if (Time.Now < damageTm || damageObj == null) return;
         damageTm = Time.Now + damageCD;
-        // It strikes in the moment in which it is shown.
+        // The hit happens at the moment at which the object is shown.
         damageObj.Show();
         damageObj.Hide();
     }
@@ -102,7 +102,7 @@ public sealed class WoodMan : Enemy
         return sum;
     }
 
-    /// <summary>False for what is no element: that counts as a plain hit.</summary>
+    /// <summary>Returns false for damage without an element, which counts as normal.</summary>
     private static bool Add(Dictionary<DamageType, int> values, AttrEnum attribute, int damage)
     {
         var type = DamageNum.GetDamageType(attribute);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>What an author does with an entry, and its way back into a record.</summary>
+/// <summary>Authoring functions of an entry, and its export to a record.</summary>
 public sealed partial class EnemyConfig
 {
     public EnemyConfigData Serialize()
@@ -30,7 +30,7 @@ public sealed partial class EnemyConfig
         return spawnPoint;
     }
 
-    /// <summary>Stands its monster below the entry, for one that is there before the fight.</summary>
+    /// <summary>Places the monster below its entry, if it is there before the fight.</summary>
     public Enemy? CreateEnemy()
     {
         if (GetInChildren<Enemy>(true) != null)
@@ -38,12 +38,12 @@ public sealed partial class EnemyConfig
             Log.Error("屌丝，下面有一个怪物了");
             return null;
         }
-        // Its template may be new.
+        // The template may have been added just now.
         SpawnManager.Instance.InitDic();
         var made = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
         made?.Show();
         if (made?.Get<Enemy>() is not { } enemy) return null;
-        // It only stands there, as large as in the fight.
+        // It is only shown, at the size that it has in the fight.
         enemy.Enabled = false;
         enemy.Transform.LocalScale = Vector3.One;
         return enemy;

@@ -7,7 +7,7 @@ public enum SpawnPointType
     None = 0, WithPoint = 1, WithPlayer = 2,
 }
 
-/// <summary>Where a monster stands that is there before the fight, and how large it is.</summary>
+/// <summary>Position and size of a monster that is there before the fight.</summary>
 public sealed class SceneEnemyData : IDataSerializable
 {
     public TransformData selfData = new();
@@ -84,24 +84,24 @@ public sealed class EnemyConfigData : IDataSerializable
     }
 }
 
-/// <summary>One monster of a wave: who it is, where it comes in and how.</summary>
+/// <summary>One monster of a wave: its kind, and where and how it enters.</summary>
 public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 {
-    /// <summary>Nobody appears nearer to the end of the picture's road.</summary>
+    /// <summary>Minimum distance from the ends of the stage at which a monster appears.</summary>
     private const float FromLimits = 1.5f;
     private const float RayFrom = 50;
     private const float RayLength = 100;
 
     public EnemyType enemyType;
     public float nextTime;
-    /// <summary>-1 takes the level's own.</summary>
+    /// <summary>-1 uses the value of the level.</summary>
     public int enemyLevel = -1;
     public int enemyBuffLevel = -1;
     public SpawnPointType spawnPointType;
     public Transform? spawnPoint;
     public float posOfView = 1;
     public bool lookRight;
-    /// <summary>-1: it carries no drop.</summary>
+    /// <summary>-1 if the monster carries no loot.</summary>
     public int dropID;
     public EnemyComeAnimation enemyCome;
     public IdleType idleType;
@@ -145,7 +145,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         var turn = Angles3.Look(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
         var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), place, turn, null, true, false)?.Object.Get<Enemy>();
         if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } there) PutInScene(enemy, there);
-        // A boss always makes his entrance.
+        // A boss always has an entrance.
         if (GetIsBoss()) enemyCome = EnemyComeAnimation.ComeAnimation;
         enemy?.SpawnInit(this);
         return enemy;
@@ -173,7 +173,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     public static Vector3 GetPosition(Vector3 Point)
         => Contacts.Ray(Point + new Vector3(0, RayFrom, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : Point;
 
-    /// <summary>Templates are called like their kind, but for one.</summary>
+    /// <summary>Templates have the name of their kind, except for one.</summary>
     public static string GetPrefabName(EnemyType type) => type switch
     {
         EnemyType.SkullVaskol => "SkullVaskor",
@@ -181,7 +181,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         _ => type.ToString(),
     };
 
-    /// <summary>Its template says so.</summary>
+    /// <summary>Read from the template.</summary>
     public bool GetIsBoss()
         => GetPrefabName(enemyType) is { Length: > 0 } name && Content.Template("Prefab/Enemies/" + name)?.Get<Enemy>() is { category: EnemyCategory.Boss };
 

@@ -2,7 +2,7 @@ namespace Game.Battle;
 
 public sealed class EnemyCreatData : IDataSerializable
 {
-    /// <summary>Its place in the world; the scale is the size of its zone.</summary>
+    /// <summary>World position; the scale is the size of the zone.</summary>
     public TransformData selfData = new();
     /// <summary>Left, then right.</summary>
     public PrefabInfoData[] doorData = [];
@@ -17,13 +17,13 @@ public sealed class EnemyCreatData : IDataSerializable
 }
 
 /// <summary>
-/// A stretch of the road that closes when the hero comes, and opens when all of its waves are beaten. A wave follows the last one after
-/// its delay, or at once when nobody is left. While a boss lives its own wave is sent again and again.
+/// A battle field: a part of the road that closes when the hero comes, and opens when all of its waves are beaten. A wave
+/// follows the last one after its delay, or at once when no monster is left. While a boss lives, its own wave is repeated.
 /// </summary>
 public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 {
     private const float MAX_WAIT_TIME = 1000000;
-    /// <summary>Longer waits end as soon as the field is empty.</summary>
+    /// <summary>Waits longer than this end as soon as the field is empty.</summary>
     private const float LongWait = 100;
     private const float WaitAfterKeyEnemy = 10;
     private const string PlayerTag = "Player";
@@ -196,7 +196,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (battle.curAttackBossEnemyNum >= 1 && bossWaveI >= 0) (curWaveI, curEnemyI) = (bossWaveI, 1);
     }
 
-    /// <summary>Nobody new comes while the place is full or something else has the floor.</summary>
+    /// <summary>No new monsters while the field is full, or while a skill, a scripted scene or the final loot is shown.</summary>
     private static bool IsHeld(GameControl battle)
         => battle.LevelEnemys.Count >= battle.maxEnemyCount
             || battle.curPlayer is { StateType: PlayerStateType.QTE or PlayerStateType.Laser or PlayerStateType.Skill or PlayerStateType.SkillForKO }

@@ -10,28 +10,28 @@ public sealed class EnemyGroupData : IDataSerializable
     public void Serialize(DataSerializer data) => data.Serialize("enemyCreat", ref enemyCreat);
 }
 
-/// <summary>All monsters of a level: fields, their waves, and who comes in each.</summary>
+/// <summary>All monsters of a level: the battle fields, their waves, and the monsters in each.</summary>
 public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGroup
 {
-    /// <summary>The bar's last hundredth is left for what else the fight needs.</summary>
+    /// <summary>The last hundredth of the bar is left for the other preparations of the fight.</summary>
     private const float LoadShare = 0.19f;
     private const int MadeInAFrame = 4;
 
     private readonly OrderedDictionary<EnemyType, int> enemyCountTotal = [];
     private EnemyCreat[] enemyCreats = [];
 
-    /// <summary>Of all that are to be made.</summary>
+    /// <summary>Templates of all monsters to be created.</summary>
     public IEnumerable<string> Templates => enemyCountTotal.Keys.Select(EnemyConfig.GetPrefabName);
 
     public void Deserialize(EnemyGroupData? data)
     {
         if (data == null) return;
-        // Templates may have come in since the last level.
+        // Templates may have been added since the last level.
         SpawnManager.Instance.InitDic();
         enemyCreats = RoadModelConfig.Parts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
     }
 
-    /// <summary>Lets go of its fields: they are collected anew for each export.</summary>
+    /// <summary>Exports the fields and clears the list, which is collected again for each export.</summary>
     public EnemyGroupData Serialize()
     {
         var data = new EnemyGroupData { enemyCreat = Array.ConvertAll(enemyCreats, static field => field.Serialize()) };
@@ -54,7 +54,7 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         return field;
     }
 
-    /// <summary>Has the pool make what the largest wave of each kind needs, a few in each frame.</summary>
+    /// <summary>Creates the monsters that the largest wave of each kind needs, a few per frame.</summary>
     public Routine? LoadNewEnemys()
     {
         GetNewEnemys();

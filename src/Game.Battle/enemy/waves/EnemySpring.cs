@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Throws the monster that was on its way to it.</summary>
+/// <summary>Throws a monster that was on its way to this spring.</summary>
 public sealed class EnemySpring : Component
 {
     private EnemySpringPath? springPath;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 public sealed class EnemySpringPathData : IDataSerializable
 {
     public TransformData? selfData;
-    /// <summary>The spring itself, the peak of the flight, the landing.</summary>
+    /// <summary>Positions of the spring, the peak of the flight, and the landing.</summary>
     public TransformData[] pathPointTFs = [];
     public EnemySpringPath.TimeValue timeValue = EnemySpringPath.TimeValue.speed;
     public EnemySpringPath.LoopMode loopMode;
@@ -34,7 +34,7 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
         none = 0, loop = 1, pingPong = 2, random = 3, yoyo = 4,
     }
 
-    /// <summary>The spring itself, the peak of the flight, the landing.</summary>
+    /// <summary>The spring itself, the peak of the flight, and the landing.</summary>
     public Transform[] pathPointTFs = [];
     public TimeValue timeValue = TimeValue.speed;
     public LoopMode loopMode;

@@ -14,18 +14,18 @@ public sealed class EnemyWaveConfigData : IDataSerializable
     }
 }
 
-/// <summary>Monsters that come one after the other. A boss must be the first of his wave.</summary>
+/// <summary>A wave: monsters that appear one after the other. A boss must be the first of its wave.</summary>
 public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 {
     private const float OffAfter = 1;
 
-    /// <summary>A note among level authors.</summary>
+    /// <summary>A note for level authors.</summary>
     public string dsc = "注意！！！！BOSS必须放在波次的第一个生成";
     public float creatDelayTm = 1000000;
     public EnemyConfig[] enemyConfigs = [];
 
     private MovePathProp[] movePaths = [];
-    /// <summary>Whom it has sent; who is gone stays gone, whatever the pool does with him next.</summary>
+    /// <summary>The monsters that this wave has sent. One that is gone stays marked, even if the pool reuses it.</summary>
     private readonly List<(Enemy Enemy, bool IsGone)> enemyList = [];
     private int waveIndex = -1;
     private bool isOver;
@@ -36,7 +36,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         enemyConfigs = RoadModelConfig.Parts<EnemyConfig, EnemyConfigData>(Transform, "第{0}个怪物", data.enemyConfig);
         movePaths = RoadModelConfig.Parts<MovePathProp, MovePathPropData>(Transform, "路径{0}", data.movePathProp);
         if (GameControl.Instance == null || GetInParents<EnemyGroup>(true) is not { } group) return;
-        // In a battle they go on when the wave is over.
+        // In a battle the paths continue when the wave is over.
         foreach (var path in movePaths) path.Transform.Parent = group.Transform;
     }
 
@@ -66,14 +66,14 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 
     protected override void OnEnabled()
     {
-        // The number in its name; from the tenth wave on only the first digit.
+        // The number in the wave's name; from the tenth wave on, only its first digit.
         if (waveIndex < 0 && Name.Length > 1) waveIndex = Name[1] - '0';
         isOver = false;
         enemyList.Clear();
         this.Listen(KillEnemyEvent.EVENT_TAG, CheckOver);
     }
 
-    /// <summary>At each kill, and whenever its field goes on: before the pool sends somebody in again who has just left.</summary>
+    /// <summary>Called at each kill and regularly by the field, so that a monster is noticed as gone before the pool reuses it.</summary>
     public void CheckOver()
     {
         if (isOver) return;
@@ -112,7 +112,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         return counts;
     }
 
-    /// <summary>Beaten, fallen out or taken away: all of it counts.</summary>
+    /// <summary>Marks monsters that were beaten, fell off the stage or were removed.</summary>
     private void NoticeGone()
     {
         for (var i = 0; i < enemyList.Count; i++)

@@ -7,7 +7,7 @@ public sealed class MovePathLineData : IDataSerializable
     public void Serialize(DataSerializer data) => data.Serialize("singlePathLines", ref singlePathLines);
 }
 
-/// <summary>Leads one monster into the fight, leg by leg.</summary>
+/// <summary>Leads one monster into the fight on a path of several legs.</summary>
 public sealed class MovePathLine : Component, IStorage<MovePathLineData>
 {
     private SinglePathLine[] singlePathLines = [];

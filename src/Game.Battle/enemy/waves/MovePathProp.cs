@@ -18,16 +18,16 @@ public sealed class MovePathPropData : IDataSerializable
     }
 }
 
-/// <summary>Something that passes by when a wave begins.</summary>
+/// <summary>An object that passes by when a wave begins.</summary>
 public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 {
     public Transform[] pathPointTFs = [];
     public float duation;
-    /// <summary>After the start of its wave.</summary>
+    /// <summary>Seconds after the start of the wave.</summary>
     public float delay;
-    /// <summary>What moves, made from a template.</summary>
+    /// <summary>The object that moves, created from a template.</summary>
     public Transform? prefabTF;
-    /// <summary>Another path that this one shall repeat.</summary>
+    /// <summary>Authoring: another path whose points are copied.</summary>
     public Transform? copyFrom;
 
     private Vector3[] realPoints = [];
@@ -52,7 +52,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
         };
     }
 
-    /// <summary>Whatever is neither a point nor a path is what moves.</summary>
+    /// <summary>The first object that is neither a point nor a path is the one that moves.</summary>
     public void CollectChildren()
         => prefabTF = Below(Transform).FirstOrDefault(static part => !part.Object.Name.Contains("point") && !part.Object.Name.Contains("路径"));
 
@@ -94,6 +94,6 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
         PathBase.Follow(prefabTF, realPoints, duation);
     }
 
-    /// <summary>Itself and all below it.</summary>
+    /// <summary>The object itself and everything below it.</summary>
     private static IEnumerable<Transform> Below(Transform part) => part.Children.SelectMany(Below).Prepend(part);
 }

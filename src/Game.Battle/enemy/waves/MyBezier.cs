@@ -19,7 +19,7 @@ public static class MyBezier
     public static Vector3 CalculateCubicBezierPoint(float t, Vector3 p0, Vector3 p1, Vector3 p2)
         => (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
 
-    /// <summary>The control points of a record as objects below their owner.</summary>
+    /// <summary>Creates the control points of a record as objects below their owner.</summary>
     internal static Transform[] PutPoints(Transform owner, TransformData[] places) => [.. places.Select((place, i) =>
     {
         var point = new SceneObject($"point{i}", owner).Transform;
@@ -27,10 +27,10 @@ public static class MyBezier
         return point;
     })];
 
-    /// <summary>New ones for an author to move.</summary>
+    /// <summary>Authoring: creates new control points.</summary>
     internal static Transform[] CreatePoints(Transform owner) => [CreatePoint("point0", owner), CreatePoint("point1", owner), CreatePoint("point2", owner)];
 
-    /// <summary>They begin in the middle of the world, wherever their owner stands.</summary>
+    /// <summary>New points start in the middle of the world, wherever their owner is.</summary>
     internal static Transform CreatePoint(string name, Transform owner)
     {
         var point = new SceneObject(name).Transform;

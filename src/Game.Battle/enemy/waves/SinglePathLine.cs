@@ -18,15 +18,15 @@ public sealed class SinglePathLineData : IDataSerializable
     }
 }
 
-/// <summary>One leg of an entrance, with the pose for it.</summary>
+/// <summary>One leg of an entrance path, with the monster's pose on it.</summary>
 public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
 {
-    /// <summary>A note among level authors.</summary>
+    /// <summary>A note for level authors.</summary>
     public string dsc = "isAlong:是否方向沿着引导线。一般水平的引导线需要勾，垂直方向的不需要勾。";
     public Transform[] pathPointTFs = [];
     public float duation;
     public MoveBornType moveBornType;
-    /// <summary>It turns along the way; for ways that lead across, not up or down.</summary>
+    /// <summary>Whether the monster turns along the path. Meant for horizontal legs, not for vertical ones.</summary>
     public bool isAlong;
 
     private Vector3[] realPoints = [];
@@ -48,7 +48,7 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
 
     public void CreatePoints() => pathPointTFs = MyBezier.CreatePoints(Transform);
 
-    /// <summary>A leg straight up or down lets it look to the camera.</summary>
+    /// <summary>On a vertical leg the monster looks to the camera.</summary>
     public Vector3 GetTargetRotation()
     {
         var ahead = (realPoints[^1] - realPoints[0]) with { Y = 0 };

@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>Marks where a monster comes in.</summary>
+/// <summary>Marks the place where a monster appears.</summary>
 public sealed class SpawnPoint : Component
 {
-    /// <summary>Of its mark, where an author sees it.</summary>
+    /// <summary>Radius of the mark that authors see.</summary>
     public const float radius = 0.1f;
 }

@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>An action that shows one of its attacks and chooses what follows.</summary>
+/// <summary>A state that shows one of the monster's attacks, and chooses what follows.</summary>
 public abstract class ActionBehaviour : EnemyBehaviour
 {
-    /// <summary>The clean-up has been done: it is asked for by whoever notices first that the action is over.</summary>
+    /// <summary>Whether the clean-up has been done. Whichever method first notices the end of the state does it.</summary>
     protected bool exitOnce;
 
-    /// <summary>What it shows, unless the action has several parts.</summary>
+    /// <summary>The attack that is shown, unless the state has several parts.</summary>
     protected NormalSkill? attack;
 
     protected virtual void StateExit()
@@ -25,7 +25,7 @@ public abstract class ActionBehaviour : EnemyBehaviour
         if (target.target is { } who) target.attackPoint = who.Transform.Position;
     }
 
-    /// <summary>After a blow: at once the next one, as long as the hero can't defend himself.</summary>
+    /// <summary>Continues after an attack: directly with the next one, as long as the hero can't defend himself.</summary>
     protected void GoOn(float provocativeRate)
     {
         if (!target.isIgnoreCd)
@@ -39,7 +39,7 @@ public abstract class ActionBehaviour : EnemyBehaviour
         Go(Enemy.StateType.MoveToAttack);
     }
 
-    /// <summary>Too near it steps back, sometimes it taunts, and else it goes on as it likes.</summary>
+    /// <summary>Chooses what follows: a step back if the target is too near, sometimes a taunt, else the usual choice.</summary>
     protected void Follow(float provocativeRate)
     {
         if (MathF.Abs(target.DistanceToPlayer) < target.curMutexDistance) target.StepBack();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One blow.</summary>
+/// <summary>A single attack.</summary>
 public class AttackNormalEnemy : ActionBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Attack;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Something that only one family does: one attack, played to its end.</summary>
+/// <summary>A state that only one kind of monster has: one attack, played to its end.</summary>
 public abstract class PartBehaviour : ActionBehaviour
 {
     protected abstract NormalSkill? Part { get; }

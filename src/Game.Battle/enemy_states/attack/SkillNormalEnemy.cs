@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>A skill: its wind-up, its main part as often as that is played, its finish. One behaviour serves all of its animations.</summary>
+/// <summary>A skill: its wind-up, its main part with all repetitions, and its finish. One behaviour serves all of its animations.</summary>
 public class SkillNormalEnemy : ActionBehaviour
 {
     protected CommonSkill? skill;
     protected NormalSkill? curSkill;
     private bool isSkillEnter;
-    /// <summary>The next animation is one of the same skill.</summary>
+    /// <summary>Whether the next animation belongs to the same skill.</summary>
     private bool isHandingOver;
     private int timesLeft;
 
@@ -22,7 +22,7 @@ public class SkillNormalEnemy : ActionBehaviour
         else if (state.IsName(Numbered.Name("Skill", target.CurSkill)))
         {
             isMid = true;
-            // Whoever has died or fallen on the way to it goes on to that.
+            // Not if the monster has died or fallen in the meantime: its new state must stay.
             if (target.curStateType == Own) target.animator.SetInt("StateI", -1);
             (curSkill, target.curSkillStep) = (skill.MidSkill, SkillStep.Mid);
         }
@@ -35,7 +35,7 @@ public class SkillNormalEnemy : ActionBehaviour
         }
         curSkill?.Object.Show();
         Aim();
-        // What the part itself sets when it is shown counts, but only for the first time.
+        // Read after the part was shown, because the part may set this value itself; and only the first time.
         if (isMid && timesLeft < 0) timesLeft = curSkill?.executeTimes ?? 1;
     }
 

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A boss's entrance, with his name.</summary>
+/// <summary>The entrance of a boss, with its name on the screen.</summary>
 public class ComeBoss : EnemyBehaviour
 {
     public bool isFaceScreen;
     public SoundClip? comeAC;
-    /// <summary>The moment at which his name appears, and how long it stays.</summary>
+    /// <summary>Animation progress at which the name appears, and seconds for which it stays.</summary>
     public float showNamePercent = 0.3f;
     public float showNameTm = 2;
 

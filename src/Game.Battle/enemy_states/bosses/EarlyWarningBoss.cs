@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Out of sight, while the screens warn of what is coming.</summary>
+/// <summary>The boss is out of sight while the screens warn of it.</summary>
 public class EarlyWarningBoss : EnemyBehaviour
 {
     private const float OutOfSight = 1000;
@@ -33,7 +33,7 @@ public class EarlyWarningBoss : EnemyBehaviour
     }
 }
 
-/// <summary>In the very first battle her entrance opens the story.</summary>
+/// <summary>In the very first battle, this prepares the cut-scene that follows the victory, still hidden.</summary>
 public sealed class EarlyWarningSorvida : EarlyWarningBoss
 {
     protected override void Exit()

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>He shows that from now on he is serious.</summary>
+/// <summary>The boss changes to its second phase.</summary>
 public class HPChangeBoss : EnemyBehaviour
 {
     private NormalSkill? skill;
@@ -30,7 +30,7 @@ public class HPChangeBoss : EnemyBehaviour
     protected override void Left() => BreakOff();
     protected override void Exit() => BreakOff();
 
-    /// <summary>Beaten out of it, he is in his second phase all the same.</summary>
+    /// <summary>Even if a hit interrupts this state, the boss is in its second phase.</summary>
     private void BreakOff()
     {
         if (IsOver(skill)) return;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>His beam in the duel of lasers.</summary>
+/// <summary>The boss's beam in the laser duel.</summary>
 public sealed class LaserBoss : EnemyBehaviour
 {
     private const float BehindMiddle = 2;
-    /// <summary>So far from the middle that not even a kick reaches past the boss's camera.</summary>
+    /// <summary>Distance of the hero from the middle at which not even a kick reaches into the boss's shot.</summary>
     private const float HeroAway = 4;
 
     public float showLaserTm = 0.2f;
     public float hideCameraTm = 0.8f;
-    /// <summary>Where the beam begins, seen from him.</summary>
+    /// <summary>Start of the beam relative to the boss.</summary>
     public Vector3 laserPos;
 
     private bool isShow;
@@ -54,7 +54,7 @@ public sealed class LaserBoss : EnemyBehaviour
         Boss.qteCameraLaser?.Hide();
     }
 
-    /// <summary>Out of the boss's picture, into which the end of a blow or a skill would carry him.</summary>
+    /// <summary>Keeps the hero out of the boss's shot, into which the end of an attack or skill would carry him.</summary>
     private static void KeepHeroOut()
     {
         if (StageEnds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroAway);

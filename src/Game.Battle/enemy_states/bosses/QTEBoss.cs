@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>In the sky: he takes the taps for a while, then falls.</summary>
+/// <summary>The boss in the sky: it takes the taps for a while, then falls.</summary>
 public sealed class QTEBoss : EnemyBehaviour
 {
     public string downEffect = "";
     public float qteTm = 10;
-    /// <summary>The moment of his fall at which it begins.</summary>
+    /// <summary>Animation progress at which the fall begins.</summary>
     public float downPercent = 0.7f;
 
     private float endQteTm;
@@ -22,7 +22,7 @@ public sealed class QTEBoss : EnemyBehaviour
     {
         if (state.IsName("QTE.Start"))
         {
-            // A blow or a change of heroes in the same moment took him out of it; alone nobody gets up there.
+            // A hit or a change of heroes at the same moment may have kept the hero out of the scene, which needs both.
             if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt()) hero.JoinShow(battle);
             return;
         }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>She walks in her first phase and runs in the second.</summary>
+/// <summary>Sorvida walks in her first phase and runs in the second.</summary>
 public sealed class MoveSorvida : MoveNormalEnemy
 {
     private const float Running = 3;
@@ -31,13 +31,13 @@ public sealed class MoveSorvida : MoveNormalEnemy
 
 public sealed class AttackSorvida : AttackNormalEnemy
 {
-    /// <summary>For each phase.</summary>
+    /// <summary>Speed factor in each phase.</summary>
     public float[] animatorSpeeds = [1, 1.3f];
 
     protected override float IncreaseSpeed() => animatorSpeeds.ElementAtOrDefault(((Boss)target).valueIndex) is > 0 and var speed ? speed : 1;
 }
 
-/// <summary>Her combination breaks off as long as nothing of it has hit.</summary>
+/// <summary>Sorvida's combination breaks off as long as none of its hits has hit the hero.</summary>
 public sealed class SkillSorvida : SkillNormalEnemy
 {
     private const int Combination = 2;

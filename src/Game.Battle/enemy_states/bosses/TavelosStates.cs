@@ -1,6 +1,5 @@
 namespace Game.Battle;
 
-// The floating shadow.
 
 public sealed class DefenseTavelos : DefenseNormalEnemy
 {
@@ -15,7 +14,7 @@ public sealed class DefenseTavelos : DefenseNormalEnemy
     protected override void Exit() => ((Tavelos)target).defenseEffect?.Hide();
 }
 
-/// <summary>What he shows then is no threat but an attack.</summary>
+/// <summary>Tavelos starts his second phase with an attack.</summary>
 public sealed class HPChangeTavelos : HPChangeBoss
 {
     private const int Storm = 2;
@@ -27,7 +26,7 @@ public sealed class HPChangeTavelos : HPChangeBoss
     }
 }
 
-/// <summary>Two ways to stand and two ways to go: one pair for each phase.</summary>
+/// <summary>Tavelos stands and walks differently in each phase.</summary>
 public sealed class MoveTavelos : MoveNormalEnemy
 {
     private bool IsSerious => ((Boss)target).valueIndex == 1;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Makes its entrance right on its lane.</summary>
+/// <summary>Starts the entrance directly on the monster's lane.</summary>
 public class ComeEqualX : ComeNormalEnemy
 {
     protected override void StateEnter()

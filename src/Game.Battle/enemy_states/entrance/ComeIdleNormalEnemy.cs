@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Waits where the level has put it until the hero comes near.</summary>
+/// <summary>Waits where the level has placed the monster, until the hero comes near.</summary>
 public class ComeIdleNormalEnemy : EnemyBehaviour
 {
     private bool isAwake;
@@ -18,7 +18,7 @@ public class ComeIdleNormalEnemy : EnemyBehaviour
         if (IsHeldBack || isAwake || target.searchRadius < MathF.Abs(target.DistanceToPlayer)) return;
         isAwake = true;
         target.isComeIdle = false;
-        // Its friends wake with it.
+        // Monsters of the same group wake with it.
         if (target.groupIndex >= 0) UGameEventDispatcher.dispatcherEvent(target, new SceneEnemyAwake(target.groupIndex));
         AfterIdle();
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Makes its entrance.</summary>
+/// <summary>The monster's entrance.</summary>
 public class ComeNormalEnemy : EnemyBehaviour
 {
     public bool isFaceScreen;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Runs into the picture, to taunt there.</summary>
+/// <summary>Runs into the picture and taunts the hero there.</summary>
 public sealed class ComeProvokeNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.ComeProvoke;

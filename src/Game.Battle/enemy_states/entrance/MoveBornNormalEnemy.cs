@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One leg of an entrance path, which moves it.</summary>
+/// <summary>One leg of an entrance path. The path moves the monster.</summary>
 public sealed class MoveBornNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.MoveBorn;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Walks across to its lane.</summary>
+/// <summary>Walks across the road to the monster's lane.</summary>
 public class MoveToTrackNormalEnemy : EnemyBehaviour
 {
     private const float Near = 0.3f;
@@ -18,7 +18,7 @@ public class MoveToTrackNormalEnemy : EnemyBehaviour
     {
         target.isMoveToTrack = true;
         var across = target.trackX - target.Transform.Position.X;
-        // A capsule that turns must not push itself off a wall.
+        // With its controller on, a turning monster could push itself off a wall.
         target.SetCharacterController(false);
         if (across != 0) target.Rotate(new Vector3(across, 0, 0));
         target.SetCharacterController(true);

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The burning owl strikes faster once it is angry.</summary>
+/// <summary>Sarkun attacks faster in its second phase.</summary>
 public sealed class AttackSarkun : AttackNormalEnemy
 {
-    /// <summary>For each phase.</summary>
+    /// <summary>Speed factor in each phase.</summary>
     public float[] animatorSpeeds = [1, 1.3f];
 
     protected override float IncreaseSpeed() => animatorSpeeds.ElementAtOrDefault(((Sarkun)target).valueIndex) is > 0 and var speed ? speed : 1;

@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>It kneels down, raises its shield, and gives life to all around it in a slow beat.</summary>
+/// <summary>The monster kneels down, raises its shield, and heals all monsters around it at intervals.</summary>
 public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
 {
-    // Pooled templates, or none: what stands round it, and what each beat looks like.
+    // Pooled templates, or empty: the shield, and the effect of each healing.
     public string shieldName = "";
     public string effectName = "";
-    /// <summary>The share of life that each beat gives.</summary>
+    /// <summary>Share of its life that each monster gets back per healing.</summary>
     public float addPercent = 0.03f;
     public float distance = 4;
     public float addCD = 1;
@@ -38,7 +38,7 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
         if (target.curStateType == Own) return;
         if (shield.Exists()) ResourcePool.SetRecycleOrDestroy(shield);
         shield = null;
-        // However it ended: the next time comes.
+        // However the healing ended, the next one will come.
         ((IBloodReturn)target).InitTm();
     }
 
@@ -54,7 +54,7 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
         var place = target.Transform.Position;
         foreach (var other in Battle?.LevelEnemys.ToArray() ?? [])
         {
-            // Nobody comes back to life.
+            // The dead aren't healed.
             if (other.curHp > 0 && MathF.Abs(other.Transform.Position.Z - place.Z) <= distance) other.ChangeCurHp(addPercent * other.HP, false);
         }
         DataManager.Instance.fightPool.Spawn(effectName, place);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// Those who hug whom they run into.
+// States of the boxers, which grab the hero when they run into him.
 
 public class SkillBrakmorEX : SkillNormalEnemy
 {
@@ -14,7 +14,7 @@ public class SkillBrakmorEX : SkillNormalEnemy
         base.StateEnter();
     }
 
-    /// <summary>With the hero in its arms it doesn't skid on.</summary>
+    /// <summary>With the hero in its grip, the boxer doesn't play the end of the charge.</summary>
     protected override bool Follows(SkillStep next) => !(next == SkillStep.End && target is IBoxing { IsCrash: true }) && base.Follows(next);
 
     protected override void AfterSkill()
@@ -29,12 +29,12 @@ public class SkillBrakmorEX : SkillNormalEnemy
     }
 }
 
-/// <summary>The boss hugs in the same way.</summary>
+/// <summary>The boss grabs the hero in the same way.</summary>
 public sealed class SkillBrakmorBoss : SkillBrakmorEX;
 
 /// <summary>
-/// It has the hero before its fist and draws back. Whoever taps in time slips out, and the punch carries the boxer away; else the hero flies
-/// through the street.
+/// The boxer holds the hero and draws back its fist. If the player taps in time, the hero slips
+/// out and the punch carries the boxer away; otherwise the hero is punched across the street.
 /// </summary>
 public sealed class BoxingBrakmorEX : EnemyBehaviour
 {
@@ -43,13 +43,13 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
     private const float Unlimited = -1;
 
     public float showSlowMotionPercent = 0.2f;
-    /// <summary>How the missed punch carries it on, in its own axes, and when.</summary>
+    /// <summary>Force with which a missed punch carries the boxer on, in its local space, and the animation progress at which it does.</summary>
     public Vector3 forceForFail;
     public float setForcePercent;
 
     private bool isSpawnSlowMotion;
     private bool isSetForce;
-    /// <summary>The hero waits for the punch.</summary>
+    /// <summary>Whether the hero is waiting for the punch.</summary>
     private bool isHolding;
 
     protected override Enemy.StateType Own => Enemy.StateType.Boxing;
@@ -88,7 +88,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
     protected override void Left() => BreakOff();
     protected override void Exit() => BreakOff();
 
-    /// <summary>Whatever ends the hug, the hero doesn't wait in it for ever.</summary>
+    /// <summary>However the grab ends, the hero must not wait in it forever.</summary>
     private void BreakOff()
     {
         if (target.curStateType == Own || !isHolding) return;
@@ -97,7 +97,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         EndPunch();
     }
 
-    /// <summary>The first time the prompt waits for the player; later time slows down for a moment.</summary>
+    /// <summary>The first time, the prompt waits for the player. Later, time slows down for a moment instead.</summary>
     private void OfferEscape()
     {
         var profile = DataManager.Instance;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// Those who are elsewhere before a blow lands.
+// States of monsters that vanish before a hit lands.
 
-/// <summary>Gone, and there again: behind the hero, or before him if there is a wall behind. Then it strikes.</summary>
+/// <summary>The monster vanishes and reappears behind the hero, or in front of him if there is a wall behind. Then it attacks.</summary>
 public sealed class FlashHyperDrevon : EnemyBehaviour
 {
     public float disZWithPlayer = 1.3f;
-    /// <summary>The moment between the two places.</summary>
+    /// <summary>Animation progress at which the monster changes its place.</summary>
     public float flashTm = 0.6f;
     public string flashEffectName = "";
 
@@ -48,7 +48,7 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
     }
 }
 
-/// <summary>Left behind, it need not run.</summary>
+/// <summary>A monster that was left behind may vanish instead of running after the hero.</summary>
 public sealed class MoveHyperDrevon : MoveNormalEnemy
 {
     protected override void StateEnter() { }
@@ -56,7 +56,7 @@ public sealed class MoveHyperDrevon : MoveNormalEnemy
     protected override bool OutOfCameraAction() => !((IFlash)target).SetFlash() && base.OutOfCameraAction();
 }
 
-/// <summary>It cuts off copies of itself: one on each side of the lane, one behind the hero's back.</summary>
+/// <summary>The boss creates three copies of itself: one on each side of its lane, and one on the hero's side.</summary>
 public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
 {
     private const string avatarName = "HyperDrevonAvatar";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// The furnace never just vanishes: whatever felled it, it lies there first and bursts.
+// However Zor Hulvar is killed, it first lies on the ground and then explodes.
 
 public sealed class HurtZorHulvar : HurtNormalEnemy
 {

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-// The roller: its guard, its ball, and how it unrolls.
+// States of Plessor: its guard, its ball, and how it unrolls.
 
 public sealed class DefensePlessor : EnemyBehaviour
 {
@@ -35,7 +35,7 @@ public sealed class SkillPlessor : SkillNormalEnemy
     private const int Ball = 0;
     private const int Counter = 1;
 
-    /// <summary>The ball finds its side by itself.</summary>
+    /// <summary>The ball chooses its direction by itself.</summary>
     protected override void StateEnter()
     {
         if (target.CurSkill != Ball) base.StateEnter();

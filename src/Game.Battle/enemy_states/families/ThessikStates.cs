@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
-// The burrower, above ground and below.
+// States of Thessik and the coin thief, above ground and below.
 
-/// <summary>It comes below the ground, and may rise at once.</summary>
+/// <summary>The monster appears underground, and may come up at once.</summary>
 public sealed class ComeThessik : ComeEqualX
 {
     protected override void AfterCome()
@@ -19,7 +19,7 @@ public sealed class MoveThessik : MoveNormalEnemy
 {
     protected override void StateEnter() { }
 
-    /// <summary>With a change ahead it attacks nobody.</summary>
+    /// <summary>A monster that is about to dig in attacks nobody.</summary>
     protected override bool BeforeSkill()
     {
         if (target is not Thessik { isCanChange: true } burrower) return false;
@@ -38,7 +38,7 @@ public sealed class AttackThessik : AttackNormalEnemy
     }
 }
 
-/// <summary>Below the ground it hunts as above, on whichever board the hero stands.</summary>
+/// <summary>Underground the monster hunts as above, on whichever board the hero stands.</summary>
 public sealed class DownWalkThessik : MoveNormalEnemy
 {
     private bool isBack;
@@ -96,7 +96,7 @@ public sealed class DownWalkThessik : MoveNormalEnemy
     }
 }
 
-/// <summary>It bursts out of the ground.</summary>
+/// <summary>The monster bursts out of the ground.</summary>
 public sealed class DownUpThessik : PartBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.DownUp;
@@ -125,7 +125,7 @@ public sealed class EnterGroundThessik : PartBehaviour
     }
 }
 
-/// <summary>Knocked out of the ground.</summary>
+/// <summary>The monster is knocked out of the ground.</summary>
 public class HurtDownThessik : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.HurtDown;
@@ -146,7 +146,7 @@ public sealed class HurtDownThessikCoin : HurtDownThessik
     protected override Enemy.StateType Next => Enemy.StateType.Move;
 }
 
-/// <summary>The thief runs, and nothing turns it round.</summary>
+/// <summary>The thief runs underground, and nothing turns it round.</summary>
 public sealed class DownWalkThessikCoin : EnemyBehaviour
 {
     private ThessikCoin Thief => (ThessikCoin)target;
@@ -168,7 +168,7 @@ public sealed class DownWalkThessikCoin : EnemyBehaviour
     protected override void Exit() => Thief.downWalkEffect?.Hide();
 }
 
-/// <summary>It catches its breath for a moment before it digs in again.</summary>
+/// <summary>The thief rests for a moment before it digs in again.</summary>
 public sealed class MoveThessikCoin : EnemyBehaviour
 {
     public float duation = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Appears in the air on the hero's line.</summary>
+/// <summary>Appears in the air, on the hero's lane.</summary>
 public sealed class ComeFlyEnemy : EnemyBehaviour
 {
     private const float AboveGround = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Hovers on its own side of the hero, rising and sinking, and strikes from the air.</summary>
+/// <summary>Hovers on its own side of the hero, rising and sinking, and attacks from the air.</summary>
 public sealed class FlyFlyEnemy : EnemyBehaviour
 {
     private const float SkyHeight = 20;
@@ -13,10 +13,10 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
 
     public float maxDistanceZ = 6;
     public float minDistanceZ = 3;
-    /// <summary>Seconds between two choices to rise or sink.</summary>
+    /// <summary>Seconds between two decisions to rise or sink.</summary>
     public float thinkCd = 1;
     public float ySpeed = 2;
-    /// <summary>Above the ground.</summary>
+    /// <summary>Height above the ground.</summary>
     public float maxY = 4.5f;
     public float minY = 0.3f;
 
@@ -59,7 +59,7 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         target.SetSkill();
     }
 
-    /// <summary>Chooses where to hover: on its own side, or across from it when something stands between.</summary>
+    /// <summary>Chooses where to hover: on the monster's side of the hero, or on the other side if something stands between them.</summary>
     private void FindTarget(bool isSymmetry)
     {
         isReachTarget = false;
@@ -74,7 +74,7 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         }
     }
 
-    /// <summary>Never right at an end of the stage.</summary>
+    /// <summary>Keeps the place away from the ends of the stage.</summary>
     private float CorrectPointZ(float pointZ)
     {
         if (StageEnds.Now is not { } stage) return pointZ;
@@ -100,7 +100,7 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
         isReachTarget = true;
     }
 
-    /// <summary>A higher board lies right ahead, and it flies too low for it.</summary>
+    /// <summary>Whether a higher board lies directly ahead, and the monster flies too low for it.</summary>
     private bool IsBeforeEdge()
     {
         if (target.targetBoard is not { } next || Place.Y - groundY >= minY) return false;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One of the ring, which moves it.</summary>
+/// <summary>A member of the ring, which moves the monster.</summary>
 public sealed class FormationFlyEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Formation;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A short breath. Frozen in the air, it falls.</summary>
+/// <summary>A short pause. A monster that is frozen in the air falls.</summary>
 public sealed class IdleFlyEnemy : EnemyBehaviour
 {
     private const float Breath = 0.3f;

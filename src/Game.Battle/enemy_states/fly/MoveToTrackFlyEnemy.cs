@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Reaches its lane and takes off, unless it was brought down.</summary>
+/// <summary>Reaches its lane and takes off, unless the monster was brought down.</summary>
 public sealed class MoveToTrackFlyEnemy : MoveToTrackNormalEnemy
 {
     protected override void AfterMove()

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Taunts, and goes back to where it was.</summary>
+/// <summary>Taunts the hero, then returns to its former place.</summary>
 public sealed class ProvocativeFlyEnemy : ProvocativeNormalEnemy
 {
     protected override void AfterProvocative()

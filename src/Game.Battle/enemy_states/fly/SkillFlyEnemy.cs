@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Strikes from where it flies, and flies on.</summary>
+/// <summary>Attacks from where it flies, then flies on.</summary>
 public sealed class SkillFlyEnemy : SkillNormalEnemy
 {
     private FlyEnemy flyEnemy => (FlyEnemy)target;

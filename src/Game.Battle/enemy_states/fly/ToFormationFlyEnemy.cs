@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Goes below its place in the ring, which lies beside the road.</summary>
+/// <summary>Flies below its place in the ring, which lies beside the road.</summary>
 public sealed class ToFormationFlyEnemy : EnemyBehaviour
 {
     private float endTm;

@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
-/// <summary>Dies. Whoever is in the air comes down first.</summary>
+/// <summary>The death of a monster. One that is in the air falls first.</summary>
 public class DeadNormalEnemy : EnemyBehaviour
 {
-    /// <summary>So much of his fall is seen in the air; the rest is how he lands.</summary>
+    /// <summary>Share of the death animation that plays in the air. The rest shows the landing.</summary>
     private const float InAir = 0.08f;
-    /// <summary>Below him there may be nothing.</summary>
+    /// <summary>Maximum seconds of the fall, because there may be no ground below.</summary>
     private const float FallsAtMost = 2;
-    /// <summary>Struck again as he falls, he doesn't cry anew.</summary>
+    /// <summary>Seconds before the death sound may play again, since another hit can restart this state.</summary>
     private const float CriesOnceIn = 3;
 
-    /// <summary>Goes before the monster's own.</summary>
+    /// <summary>Replaces the monster's own death sound.</summary>
     public SoundClip? deadAC;
 
     private bool isShowEffect;
@@ -23,7 +23,7 @@ public class DeadNormalEnemy : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         (isShowEffect, isFalling, landsBy) = (false, state.IsName("DeadInAir"), Time.Now + FallsAtMost);
-        // Flyers too.
+        // Includes flying monsters.
         if (isFalling) target.IsGravity = true;
         if (Time.Now >= criesFrom) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);
         criesFrom = Time.Now + CriesOnceIn;
@@ -39,7 +39,7 @@ public class DeadNormalEnemy : EnemyBehaviour
         target.SetDeadEffect();
     }
 
-    /// <summary>A late blow may take him out of his fall, in which the pose stands still.</summary>
+    /// <summary>A late hit may interrupt the fall, during which the animation is paused.</summary>
     protected override void Exit() => target.animator.speed = 1;
 
     protected virtual void StateEnter() { }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Blocks a blow and slides back.</summary>
+/// <summary>Blocks a hit and slides back.</summary>
 public class DefenseNormalEnemy : EnemyBehaviour
 {
     private const float SlideUntil = 0.15f;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Stunned, until the stun ends.</summary>
+/// <summary>Stunned until the debuff ends.</summary>
 public sealed class DizzinessNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Dizziness;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Gets its bearings after a stun.</summary>
+/// <summary>Recovers after a stun.</summary>
 public class DizzinessOverNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.DizzinessOver;

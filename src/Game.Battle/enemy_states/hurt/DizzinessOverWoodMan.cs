@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The dummy goes back to standing.</summary>
+/// <summary>After a stun the dummy just stands again.</summary>
 public sealed class DizzinessOverWoodMan : DizzinessOverNormalEnemy
 {
     protected override void AfterDizziness() => Go(Enemy.StateType.Move);

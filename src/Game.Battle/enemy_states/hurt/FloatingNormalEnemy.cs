@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Thrown into the air.</summary>
+/// <summary>The monster is thrown into the air.</summary>
 public class FloatingNormalEnemy : ThrownBehaviour
 {
     public LateFall fall = new();
-    /// <summary>Heard when it comes down.</summary>
+    /// <summary>Played when the monster lands.</summary>
     public SoundClip? downAC;
 
     private bool isUp;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Hit.</summary>
+/// <summary>The monster reacts to a hit.</summary>
 public class HurtNormalEnemy : ThrownBehaviour
 {
     private static readonly AttackBuff[] Runes = [AttackBuff.符文爆破, AttackBuff.符文冰冻, AttackBuff.符文眩晕, AttackBuff.符文中毒, AttackBuff.符文灼烧];
@@ -36,7 +36,7 @@ public class HurtNormalEnemy : ThrownBehaviour
             target.curDrag = target.drag;
             target.AddForce(Vector3.Zero);
         }
-        // Who carries the drops lies there until all have been thrown.
+        // A monster that carries loot stays there until all of it has been dropped.
         if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
     }
 

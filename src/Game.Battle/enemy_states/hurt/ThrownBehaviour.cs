@@ -1,16 +1,16 @@
 namespace Game.Battle;
 
-/// <summary>Thrown by a blow: walls and the edges of the picture may throw it back.</summary>
+/// <summary>Base of the states in which a hit has thrown the monster. Walls and the edges of the picture may throw it back.</summary>
 public abstract class ThrownBehaviour : EnemyBehaviour
 {
     private const float EdgePixels = 4;
 
-    /// <summary>Sends it back across the picture, unslowed, if the blow asked for it and something stops it.</summary>
+    /// <summary>Throws the monster back across the picture at full speed, if the hit asked for it and something stops the monster.</summary>
     protected bool Rebound()
     {
         if (!target.isBoundced || CameraManager.Instance?.mainCamera is not { } camera) return false;
         var x = camera.WorldToScreen(target.nextPosition).X;
-        // Whoever flies back already is still beside what threw him back.
+        // A monster that is already flying back is still beside whatever threw it back.
         var isForward = target.curSpeedZ > 0;
         var isAtWall = target.isCollideWall && target.IsWallAhead == isForward;
         if (!isAtWall && (isForward ? x <= Display.Width - EdgePixels : x >= EdgePixels)) return false;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Beaten, it waits for the finisher. The battle ends that.</summary>
+/// <summary>Waits for the finisher. The battle ends this state.</summary>
 public sealed class WaitKONormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.WaitKO;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Steps back with its eyes on the hero.</summary>
+/// <summary>Steps back while looking at the hero.</summary>
 public class BackNormalEnemy : EnemyBehaviour
 {
     public bool isUseRunSpeed;
@@ -9,7 +9,7 @@ public class BackNormalEnemy : EnemyBehaviour
     private bool isLeftOfPlayer;
 
     protected override Enemy.StateType Own => Enemy.StateType.Back;
-    /// <summary>So far behind it a hero who has passed it must be.</summary>
+    /// <summary>A hero who has passed the monster must be this far behind it to end the retreat.</summary>
     protected virtual float SeesPassing => 1;
     protected virtual Enemy.StateType Next => Enemy.StateType.Idle;
 
@@ -36,7 +36,7 @@ public class BackNormalEnemy : EnemyBehaviour
         Go(Next);
     }
 
-    /// <summary>Shoved, it has stepped back enough.</summary>
+    /// <summary>A monster that is being pushed has stepped back enough.</summary>
     protected virtual bool IsPushed(ref float backTime)
     {
         if (!IsShoved) return false;

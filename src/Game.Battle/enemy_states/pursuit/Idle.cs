@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A short breath after stepping back; also where a frozen one stands.</summary>
+/// <summary>A short pause after stepping back. A frozen monster stands in this state too.</summary>
 public class Idle : EnemyBehaviour
 {
     private const float Breath = 0.3f;
@@ -33,7 +33,7 @@ public class Idle : EnemyBehaviour
 
     protected virtual void StateEnter() { }
 
-    /// <summary>Ice or a stun may have held one that waits for the finisher.</summary>
+    /// <summary>A freeze or stun may have held a monster that waits for the finisher.</summary>
     protected virtual void AfterIdle()
         => Go(target.IsWaitForKO ? Enemy.StateType.WaitKO : target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
 }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Its everyday life: it comes near, keeps its distance, wanders about, taunts, and begins attacks.</summary>
+/// <summary>The usual behaviour of a monster: it approaches, keeps its distance, wanders about, taunts, and begins attacks.</summary>
 public class MoveNormalEnemy : PacingBehaviour
 {
     private const float BetweenWalls = 0.5f;
@@ -10,7 +10,7 @@ public class MoveNormalEnemy : PacingBehaviour
 
     protected override Enemy.StateType Own => Enemy.StateType.Move;
 
-    /// <summary>Otherwise it looks for a way to his board first.</summary>
+    /// <summary>Whether the monster can walk to the hero. If not, it first looks for a way to his board.</summary>
     protected virtual bool IsAtHand => target.IsOnSameBoard(Hero?.curGroundBoard);
 
     protected override void Enter(in StateInfo state)
@@ -51,7 +51,7 @@ public class MoveNormalEnemy : PacingBehaviour
 
     protected virtual void StateEnter() => maxAnimatorSpeed = 2;
 
-    /// <summary>True keeps it from attacking in this frame.</summary>
+    /// <summary>Returns true to keep the monster from attacking in this frame.</summary>
     protected virtual bool BeforeSkill() => false;
 
     protected override bool CheckProvocative()
@@ -72,7 +72,7 @@ public class MoveNormalEnemy : PacingBehaviour
         if (target.isIgnoreCd || !target.SetSkill()) target.SetAttack();
     }
 
-    /// <summary>No spring leads to the hero, so it walks as far as it gets.</summary>
+    /// <summary>No spring leads to the hero, so the monster walks as far as it can.</summary>
     private void Follow()
     {
         SetForward(maxAnimatorSpeed);

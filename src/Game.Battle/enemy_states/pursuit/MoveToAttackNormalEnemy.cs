@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Runs at the hero until it can strike.</summary>
+/// <summary>Runs to the hero until it can attack.</summary>
 public sealed class MoveToAttackNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.MoveToAttack;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Walks to the spring that throws it to the hero's board.</summary>
 public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
 {
-    /// <summary>So near, it runs through rather than turn round.</summary>
+    /// <summary>Within this distance, the monster runs past the spring instead of turning round.</summary>
     private const float Near = 2;
     private const float Stopped = 0.001f;
 
@@ -31,7 +31,7 @@ public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
         target.DoMove(target.moveSpeed);
     }
 
-    /// <summary>A board stops whoever is too tall to go below it. The spring at its near end leads up too.</summary>
+    /// <summary>A monster that is too tall to go below a board is stopped by it. The spring at the board's near end leads up too.</summary>
     private void TurnBack()
     {
         if (target.targetBoard is { leftSpring: { } left, rightSpring: { } right }) target.targetPath = target.targetPath == left ? right : left;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The dummy stands.</summary>
+/// <summary>The dummy just stands.</summary>
 public sealed class MoveWoodMan : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Move;

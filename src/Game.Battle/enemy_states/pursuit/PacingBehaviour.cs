@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-/// <summary>Where it walks between its attacks: near from afar, to and fro beside the hero, and back when he is too close.</summary>
+/// <summary>Decides where a monster walks between attacks: towards a distant hero, back and forth near him, and away if he is too close.</summary>
 public abstract class PacingBehaviour : EnemyBehaviour
 {
     protected const float constIgnoreTime = 1.5f;
     private const float SeenMargin = 2;
 
     protected float ignoreTime;
-    /// <summary>It runs away from a wall.</summary>
+    /// <summary>Whether the monster is running away from a wall.</summary>
     protected bool isIgnore;
     protected float maxAnimatorSpeed = 2;
 
@@ -27,7 +27,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
 
     protected virtual void StepBack() => target.StepBack();
 
-    /// <summary>True when it begins to taunt instead of standing.</summary>
+    /// <summary>Returns true if the monster begins to taunt instead of standing.</summary>
     protected virtual bool CheckProvocative() => false;
 
     protected virtual void SetForward(float value) => SetGait(value);
@@ -43,7 +43,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         return true;
     }
 
-    /// <summary>False when it has begun to step back instead.</summary>
+    /// <summary>Returns false if the monster has begun to step back instead.</summary>
     protected virtual bool SetMoveSpeed()
     {
         if (target.moveMode == Enemy.MoveMode.Stop) return true;
@@ -67,7 +67,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         return true;
     }
 
-    /// <summary>False when it has begun to taunt.</summary>
+    /// <summary>Returns false if the monster has begun to taunt.</summary>
     protected virtual bool choiceMoveMode()
     {
         if (target.curMoveSelectCd > 0) return true;

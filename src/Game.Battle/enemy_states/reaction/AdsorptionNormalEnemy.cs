@@ -23,10 +23,10 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        // Ice or a shield took the blow that ends every pull.
+        // A freeze or a shield may have absorbed the hit that ends every pull.
         if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();
         if (target.adsorptionPoint == Vector3.Zero) return;
-        // Ice held it here until the next pull.
+        // A freeze held the monster here until the next pull.
         if (isReachTarget) Begin();
         if (costTm < MoveTm)
         {

@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
-/// <summary>Held by the hero's finisher, which throws it out again.</summary>
+/// <summary>Held by the hero's finisher, which throws the monster out again.</summary>
 public sealed class BoxCatchNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.BoxCatch;
 
-    /// <summary>Ice or a shield may have taken the blow that throws it out.</summary>
+    /// <summary>A freeze or a shield may have absorbed the hit that throws the monster out.</summary>
     protected override void Run(in StateInfo state)
     {
         if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();

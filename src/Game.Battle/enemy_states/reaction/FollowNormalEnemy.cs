@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Held in the middle of a black hole, it turns with it.</summary>
+/// <summary>Held in the middle of a black hole, and turned with it.</summary>
 public sealed class FollowNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Follow;

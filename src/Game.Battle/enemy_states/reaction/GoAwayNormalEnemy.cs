@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Walks away from the hero, as another one has him.</summary>
+/// <summary>Walks away from the hero while another monster holds him.</summary>
 public sealed class GoAwayNormalEnemy : EnemyBehaviour
 {
     private const float BetweenTurns = 0.5f;
@@ -23,7 +23,7 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         target.DoMove(target.moveSpeed);
-        // While attacks are held back, nobody else looks where it is.
+        // While attacks are held back, nothing else updates these values.
         target.IsColliderWall();
         target.GetDistance();
         if (!(target.isCollideWall && Time.Now > checkWallTm) && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Thrown by a spring; whoever lands in reach strikes at once.</summary>
+/// <summary>Thrown by a spring. A monster that lands within reach of the hero attacks at once.</summary>
 public sealed class GuideNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Guide;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Dragged backwards into a black hole.</summary>
+/// <summary>Pulled backwards into a black hole.</summary>
 public sealed class HoldoutNormalEnemy : EnemyBehaviour
 {
-    /// <summary>Right before a hole that can't catch it, it would be pulled without end.</summary>
+    /// <summary>Limits the pull, which would grow without end right in front of a hole that can't catch the monster.</summary>
     private const float StrongestPull = 3;
 
     public float speed = 2;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Carries the others backwards.</summary>
+/// <summary>Carries the stack backwards.</summary>
 public sealed class BackBottomRemoteEnemy : BackNormalEnemy
 {
     protected override Enemy.StateType Own => Enemy.StateType.BackBottom;

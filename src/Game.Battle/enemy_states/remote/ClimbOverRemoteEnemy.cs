@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sits down on top.</summary>
+/// <summary>Sits down on top of the stack.</summary>
 public sealed class ClimbOverRemoteEnemy : RemoteBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.ClimbOver;
@@ -10,7 +10,7 @@ public sealed class ClimbOverRemoteEnemy : RemoteBehaviour
         if (state.NormalisedTime < 1) return;
         FaceLikeCarrier();
         if (remoteEnemy.index == 1 && Stack is { } stack) stack.curIsTwoFormation = true;
-        // The bar and the mark of the stack hang over the topmost.
+        // The life bar and the finisher mark of the stack are placed over the topmost monster.
         if (remoteEnemy.index == 2 && remoteEnemy.formationTarget is { } carrier) carrier.head.Position = target.head.Position;
         Go(Enemy.StateType.IdleAbove);
     }

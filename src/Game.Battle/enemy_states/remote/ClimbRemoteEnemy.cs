@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Climbs up the one that carries it, and over to its middle.</summary>
+/// <summary>Climbs up the monster that carries it, and over to its middle.</summary>
 public sealed class ClimbRemoteEnemy : RemoteBehaviour
 {
     private const float LeastSeconds = 0.1f;

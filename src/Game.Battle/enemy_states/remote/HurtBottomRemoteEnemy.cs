@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A hit on the one that carries: the whole stack slides.</summary>
+/// <summary>The monster that carries the stack was hit: all of them slide.</summary>
 public sealed class HurtBottomRemoteEnemy : ThrownBehaviour
 {
     private bool isBoundced;
@@ -21,7 +21,7 @@ public sealed class HurtBottomRemoteEnemy : ThrownBehaviour
         if (!isBoundced && Rebound())
         {
             isBoundced = true;
-            // Three are too heavy to fly back unslowed.
+            // A stack is too heavy to be thrown back at full speed.
             target.curDrag = target.drag;
         }
         if (state.NormalisedTime < 1 || !target.IsGround) return;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Carried.</summary>
+/// <summary>Sits on another monster, which carries it.</summary>
 public sealed class IdleAboveRemoteEnemy : RemoteBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.IdleAbove;

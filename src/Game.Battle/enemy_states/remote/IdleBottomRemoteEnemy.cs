@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Stands still for those who climb onto it.</summary>
+/// <summary>Stands still while the others climb onto it.</summary>
 public sealed class IdleBottomRemoteEnemy : RemoteBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.IdleBottom;

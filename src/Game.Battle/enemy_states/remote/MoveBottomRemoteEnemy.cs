@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Carries two others about, and fights for all three.</summary>
+/// <summary>Carries two others, and fights for all three.</summary>
 public class MoveBottomRemoteEnemy : PacingBehaviour
 {
     /// <summary>Chance to retreat when the hero is too near.</summary>

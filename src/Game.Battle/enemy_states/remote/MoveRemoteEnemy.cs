@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Alone. Against a wall it stands and shoots, until the hero comes too near.</summary>
+/// <summary>A monster outside a stack. At a wall it stands and shoots, until the hero comes too near.</summary>
 public sealed class MoveRemoteEnemy : MoveNormalEnemy
 {
     private const float TooNear = 3;
@@ -12,7 +12,7 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
     {
         base.StateEnter();
         isIgnoreOver = false;
-        // It was sent away with the others on its back.
+        // The monster was sent away while it carried the others.
         if (((RemoteEnemy)target).isFormation) Go(Enemy.StateType.MoveBottom);
     }
 

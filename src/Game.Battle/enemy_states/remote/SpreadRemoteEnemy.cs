@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Thrown off when the stack falls apart.</summary>
+/// <summary>Thrown off when the stack breaks up.</summary>
 public sealed class SpreadRemoteEnemy : RemoteBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Spread;

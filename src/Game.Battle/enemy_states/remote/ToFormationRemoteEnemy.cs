@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Runs to the one that will carry it.</summary>
+/// <summary>Runs to the monster that will carry it.</summary>
 public sealed class ToFormationRemoteEnemy : RemoteBehaviour
 {
     private const float rotateCD = 1;
@@ -19,7 +19,7 @@ public sealed class ToFormationRemoteEnemy : RemoteBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        // As near as one step brings it.
+        // Within the length of one step, the monster has arrived.
         if (MathF.Abs(ToCarrier) > Math.Max(Arrived, target.moveSpeed * Time.Step))
         {
             if (Time.Now >= rotateTm) Aim();

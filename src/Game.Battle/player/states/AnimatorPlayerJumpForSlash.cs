@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The hero leaps over the great cut of the crab boss.</summary>
+/// <summary>The hero leaps and cuts the crab boss, at the end of its first stage.</summary>
 public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
 {
     protected override PlayerStateType Own => PlayerStateType.JumpForSlash;

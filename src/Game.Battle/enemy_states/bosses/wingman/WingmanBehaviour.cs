@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a companion does in one state.</summary>
+/// <summary>Does the work of one state of a wingman.</summary>
 public abstract class WingmanBehaviour : StateBehaviour
 {
     protected Wingman target = null!;

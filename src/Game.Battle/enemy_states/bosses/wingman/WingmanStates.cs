@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// The companions of the floating shadow.
 
 public sealed class BornWingman : WingmanBehaviour
 {
@@ -21,7 +20,7 @@ public sealed class BornWingman : WingmanBehaviour
     }
 }
 
-/// <summary>Back to its place, slower the nearer it is.</summary>
+/// <summary>The wingman returns to its place, more slowly the nearer it is.</summary>
 public sealed class FlyWingman : WingmanBehaviour
 {
     private const float checkSpeedCD = 0.2f;
@@ -33,7 +32,7 @@ public sealed class FlyWingman : WingmanBehaviour
         public float speed;
     }
 
-    /// <summary>From the largest distance down.</summary>
+    /// <summary>Sorted from the largest distance down.</summary>
     public DistanceSpeed[] distanceSpeed = [];
 
     private float checkSpeedTm;
@@ -63,7 +62,7 @@ public sealed class IdleWingman : WingmanBehaviour
 {
     private const float checkSpeedCD = 0.2f;
 
-    /// <summary>So far it lets itself be left behind.</summary>
+    /// <summary>Distance from its place at which the wingman begins to follow.</summary>
     public float maxOffset = 1;
 
     private float checkSpeedTm;
@@ -88,7 +87,7 @@ public sealed class IdleWingman : WingmanBehaviour
     }
 }
 
-/// <summary>To where the chosen attack begins: high or low tells which one comes.</summary>
+/// <summary>The wingman flies to where the chosen attack begins. Its height tells the player which attack is coming.</summary>
 public sealed class FindTargetWingman : WingmanBehaviour
 {
     private const float checkCD = 0.1f;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What the crab does in one state, and what its shows share.</summary>
+/// <summary>Base of the crab boss's states, with what its scripted scenes share.</summary>
 public abstract class CrabBehaviour : EnemyBehaviour
 {
     protected const float AlmostOver = 0.99f;
@@ -9,7 +9,7 @@ public abstract class CrabBehaviour : EnemyBehaviour
 
     protected static float MiddleOfStage(float otherwise) => StageEnds.Now?.Middle.Z ?? otherwise;
 
-    /// <summary>One of its own shots takes the place of the battle's, or gives it back.</summary>
+    /// <summary>Switches from the battle's camera to one of the boss's own, or back.</summary>
     protected static void Show(SceneObject? camera, bool isOn)
     {
         if (camera == null) return;
@@ -17,7 +17,7 @@ public abstract class CrabBehaviour : EnemyBehaviour
         camera.SetActive(isOn);
     }
 
-    /// <summary>The ground shakes under him.</summary>
+    /// <summary>The hero staggers because the ground shakes.</summary>
     protected static void KnockHero()
     {
         if (Hero is not { Object.ActiveInTree: true } hero) return;

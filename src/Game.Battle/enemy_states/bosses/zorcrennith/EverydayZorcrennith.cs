@@ -1,13 +1,13 @@
 namespace Game.Battle;
 
-// How the crab comes, walks and feels pain. With each stage it stands differently on the road.
+// How the crab boss enters, walks, attacks and reacts to hits. In each stage it stands differently on the road.
 
 public sealed class ComeZorcrennith : ComeBoss
 {
     protected override void AfterCome()
     {
         target.IsBorned = true;
-        // It goes after him on either side, but never turns round.
+        // The boss follows the hero to either side, but never turns round.
         TurnAlongLane(false);
         Go(Enemy.StateType.Move);
     }
@@ -20,7 +20,7 @@ public sealed class MoveZorcrennith : CrabBehaviour
         None = 0, Idle = 1, Chase = 2,
     }
 
-    /// <summary>It follows from the first distance on and stops within the second.</summary>
+    /// <summary>The boss begins to follow beyond the first distance, and stops within the second.</summary>
     public float startMoveDis = 3.5f;
     public float stopMoveDis = 2.5f;
 
@@ -70,7 +70,7 @@ public sealed class MoveZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>It never turns for a blow, and never steps back from one.</summary>
+/// <summary>The boss neither turns for an attack nor steps back after it.</summary>
 public sealed class AttackZorcrennith : PartBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Attack;
@@ -88,7 +88,7 @@ public sealed class SkillZorcrennith : SkillNormalEnemy
 {
     protected override void StateEnter() { }
 
-    /// <summary>Shears that have closed on somebody stay shut.</summary>
+    /// <summary>Shears that have caught the hero stay closed.</summary>
     protected override bool Follows(SkillStep next) => target is not Zorcrennith { IsClamp: true } && base.Follows(next);
 
     protected override void AfterSkill()
@@ -98,7 +98,7 @@ public sealed class SkillZorcrennith : SkillNormalEnemy
     }
 }
 
-/// <summary>A leg comes off, or tail or head feel it.</summary>
+/// <summary>The boss loses a leg, or reacts to hits on its tail or head.</summary>
 public sealed class HurtZorcrennith : CrabBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Hurt;
@@ -135,6 +135,6 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
         if (state.NormalisedTime >= 1) Go(Enemy.StateType.Move);
     }
 
-    /// <summary>The next blow may cut it short: the shears are gone all the same.</summary>
+    /// <summary>The next hit may interrupt this state, but the shears are gone all the same.</summary>
     protected override void Exit() => Crab.plier?.Hide();
 }

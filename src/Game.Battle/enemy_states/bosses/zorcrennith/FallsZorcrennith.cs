@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-// How the crab goes down and gets up again: the way to its next stage, and in the second one a chance to hit it.
+// How the crab boss goes down and gets up: on the way to its next stage, and in the second one as a chance to hit it.
 
 public sealed class LegBreakZorcrennith : CrabBehaviour
 {
@@ -12,7 +12,7 @@ public sealed class LegBreakZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>It lies there for a while.</summary>
+/// <summary>The boss lies on the ground for a while.</summary>
 public abstract class LyingZorcrennith : CrabBehaviour
 {
     public float stayTm = 4;
@@ -55,7 +55,7 @@ public sealed class WakeUpZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>It sinks into the ground, and for a moment nobody knows where it is.</summary>
+/// <summary>The boss sinks into the ground, and is out of sight for a moment.</summary>
 public sealed class DownZorcrennith : CrabBehaviour
 {
     private const float KnockBefore = 0.1f;
@@ -84,7 +84,7 @@ public sealed class DownZorcrennith : CrabBehaviour
         if (!isShow && state.NormalisedTime >= showPercent)
         {
             isShow = true;
-            // It sinks twice, and what is still shown would not begin again.
+            // The boss sinks twice, and an effect that is still shown wouldn't start again.
             Crab.downEffect?.Hide();
             Crab.downEffect?.Show();
         }

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-// The shears have the hero.
+// The crab boss holds the hero in its shears.
 
 public sealed class StampedeZorcrennith : StampedeZorKelb
 {
@@ -28,7 +28,7 @@ public sealed class EndStampedeZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>He got free, and it lies there: up on its back, every blow counts more.</summary>
+/// <summary>The hero has broken free, and the boss lies on the ground. Hits from its back deal more damage.</summary>
 public sealed class DownDizzinessZorcrennith : LyingZorcrennith
 {
     protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// The two shows that lead from one stage to the next.
+// The scripted scenes that lead from one stage of the crab boss to the next.
 
-/// <summary>It rises before the camera, as large as the street.</summary>
+/// <summary>The boss rises in front of the camera, as large as the street.</summary>
 public sealed class DownUpZorcrennith : CrabBehaviour
 {
     public float posXWithPlayer = 3;
@@ -50,12 +50,12 @@ public sealed class DownUpZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>The hero leaps and cuts; it falls, and turns its tail to him.</summary>
+/// <summary>The hero leaps and cuts the boss, which falls and then turns its tail to him.</summary>
 public sealed class SlashZorcrennith : CrabBehaviour
 {
-    /// <summary>Where the hero leaps from, seen from it.</summary>
+    /// <summary>Place from which the hero leaps, relative to the boss.</summary>
     public Vector3 posWithZorcrennith;
-    /// <summary>How far it ends beside the road.</summary>
+    /// <summary>How far beside the road the boss ends.</summary>
     public float endPosX;
     public float showPercent = 0.3f;
 
@@ -90,7 +90,7 @@ public sealed class SlashZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>It comes up under the hero, holds him up for all to see, and packs him into a box.</summary>
+/// <summary>The boss comes up under the hero, holds him up, and drops him into a box.</summary>
 public sealed class ClampZorcrennith : CrabBehaviour
 {
     public float posXWithPlayer = 3;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>It comes flying.</summary>
+/// <summary>The boss enters flying.</summary>
 public sealed class ComeZorKelb : ComeBoss
 {
     private const int KnowsAirAttacks = 2;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>It lies there, dizzy: the moment to hit it.</summary>
+/// <summary>The boss lies stunned, which is the moment to hit it.</summary>
 public sealed class DownDizzinessZorKelb : EnemyBehaviour
 {
     public float downDizzinessTm = 10;
-    /// <summary>Where its stars circle: over the head that lies there, seen from it.</summary>
+    /// <summary>Position of the stun effect relative to the boss: over its head while it lies there.</summary>
     public Vector3 starsAt;
 
     private float endDizzinessTm;
@@ -33,7 +33,7 @@ public sealed class DownDizzinessZorKelb : EnemyBehaviour
     }
 }
 
-/// <summary>And gets up.</summary>
+/// <summary>The boss gets up again.</summary>
 public sealed class DownDizzinessOverZorKelb : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.DownDizzinessOver;

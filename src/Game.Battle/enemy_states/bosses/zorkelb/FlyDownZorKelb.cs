@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>It comes down by itself.</summary>
+/// <summary>The boss lands by itself.</summary>
 public sealed class FlyDownZorKelb : EnemyBehaviour
 {
     public float downSpeed = 8;

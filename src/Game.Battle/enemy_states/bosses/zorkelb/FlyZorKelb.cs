@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// In flight. It looks to the camera and moves sideways along the lane, hovers between two heights, keeps its distance and strikes from
-/// above.
+/// The boss in flight. It looks to the camera and moves sideways along the
+/// lane, hovers between two heights, keeps its distance and attacks from above.
 /// </summary>
 public sealed class FlyZorKelb : PacingBehaviour
 {
@@ -15,18 +15,18 @@ public sealed class FlyZorKelb : PacingBehaviour
     public float ySpeed = 2;
     public float maxY = 4.5f;
     public float minY = 0.3f;
-    /// <summary>How often it hovers when it is free to choose, in percent.</summary>
+    /// <summary>How often the boss hovers in place when it is free to choose, in percent.</summary>
     public int stopRate = 20;
     public SoundClip? flyAC;
 
     private float speedY;
-    /// <summary>It comes from the ground and climbs first.</summary>
+    /// <summary>Whether the boss comes from the ground and climbs first.</summary>
     private bool isAfterSkill;
     private float canPlayTm;
 
     protected override Enemy.StateType Own => Enemy.StateType.Fly;
 
-    /// <summary>And how often it goes each of the two ways.</summary>
+    /// <summary>How often the boss moves in each of the two directions, in percent.</summary>
     private int moveRate => (100 - stopRate) / 2;
     private float Height => target.curGroundBoard is { } board ? target.Transform.Position.Y - board.pointLeft.Y : maxY;
 
@@ -106,7 +106,7 @@ public sealed class FlyZorKelb : PacingBehaviour
         DoMove(target.moveSpeed);
     }
 
-    /// <summary>Wings have no gait.</summary>
+    /// <summary>There is no walking animation in flight.</summary>
     protected override void SetForward(float value) { }
 
     protected override bool choiceMoveMode()
@@ -127,7 +127,7 @@ public sealed class FlyZorKelb : PacingBehaviour
 
     private float Signed(float speed) => target.moveMode == Enemy.MoveMode.Left ? -speed : speed;
 
-    /// <summary>Along the lane; it looks to the camera meanwhile.</summary>
+    /// <summary>Moves along the lane, while the boss looks to the camera.</summary>
     private void DoMove(float speed)
     {
         if (target.IsFrozen || target.moveControl is not { Enabled: true } body) return;

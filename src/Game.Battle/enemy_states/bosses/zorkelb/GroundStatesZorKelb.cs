@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-// What it does on the ground like others, as long as it stays there.
+// The common ground states, changed for a boss that may also be in the air.
 
 public sealed class MoveZorKelb : MoveNormalEnemy
 {
@@ -8,7 +8,7 @@ public sealed class MoveZorKelb : MoveNormalEnemy
     {
         base.StateEnter();
         if (target is ZorKelb { isCanSetFly: true } boss) boss.BeginFlight();
-        // Stunned or sent away up there, it is still in the air.
+        // The boss was stunned or sent away in flight, and is still in the air.
         else if (!target.IsGravity) Go(Enemy.StateType.Fly);
     }
 }
@@ -27,7 +27,7 @@ public sealed class SkillZorKelb : SkillNormalEnemy
     protected override void Enter(in StateInfo state)
     {
         base.Enter(state);
-        // It looks for whom it wanted to catch.
+        // Turns to the hero whom it wanted to catch.
         if (target.CurSkill == ZorKelb.StampedeSkill && target.curSkillStep == SkillStep.End) target.LookTarget();
     }
 
@@ -55,7 +55,7 @@ public sealed class DefenseZorKelb : DefenseNormalEnemy
     public float setAttackOrSkillRate = 0.5f;
     public float setAttackRate = 0.5f;
 
-    /// <summary>It strikes back at once, ready or not.</summary>
+    /// <summary>Sometimes the boss strikes back at once, regardless of cooldowns.</summary>
     protected override void AfterDefense()
     {
         if (target.curHp <= 0 || Dice.Int(0, 100) > setAttackOrSkillRate * 100)

@@ -1,9 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>Shot down.</summary>
+/// <summary>The boss is shot down.</summary>
 public sealed class HurtDownZorKelb : EnemyBehaviour
 {
-    /// <summary>The moment at which it begins to fall.</summary>
+    /// <summary>Animation progress at which the boss begins to fall.</summary>
     public float downTm = 0.3f;
 
     protected override Enemy.StateType Own => Enemy.StateType.HurtDown;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Hit in the air.</summary>
+/// <summary>The boss is hit in the air.</summary>
 public sealed class SkyHurtZorKelb : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.SkyHurt;
@@ -15,7 +15,7 @@ public sealed class SkyHurtZorKelb : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         target.DoForceMove();
-        // Who carries the drops hangs there until all have been thrown.
+        // A boss that carries loot stays there until all of it has been dropped.
         if (state.NormalisedTime < 1 || target.isDead) return;
         if (target.curHp <= 0) target.SetDeadEffect();
         else Go(Enemy.StateType.Fly);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A boss holds the hero and hurts him all the while. The hero's own struggle tells when it is over.</summary>
+/// <summary>A boss holds the hero and hurts him all the while. The hero's own state decides when the struggle is over.</summary>
 public class StampedeZorKelb : EnemyBehaviour
 {
     public AnimaPoint damage = new();
@@ -52,7 +52,7 @@ public class StampedeZorKelb : EnemyBehaviour
 
     protected virtual void StateEnter() { }
 
-    /// <summary>From here on others may hit the boss again.</summary>
+    /// <summary>From here on the boss can be hit again.</summary>
     protected virtual void LetGo()
     {
         if (target is ZorKelb boss) boss.IsStampede = false;

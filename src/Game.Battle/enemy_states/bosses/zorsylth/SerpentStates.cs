@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-// The serpent of two doors, and the crowned one.
+// States of the serpent bosses Zor Sylth and Vael Sylth.
 
 public sealed class SkillZorSylth : SkillNormalEnemy
 {
     private const int Rush = 1;
 
-    /// <summary>How often a third lunge follows, in percent.</summary>
+    /// <summary>Chance of a third lunge, in percent.</summary>
     public int rateToThirdRush = 50;
 
     protected override void StateEnter()
@@ -17,7 +17,7 @@ public sealed class SkillZorSylth : SkillNormalEnemy
         base.StateEnter();
     }
 
-    /// <summary>One lunge at first; two or three once it is angry.</summary>
+    /// <summary>The boss lunges once in its first phase, and two or three times in the second.</summary>
     protected override bool Follows(SkillStep next)
     {
         if (target is ZorSylth { IsWind: true, CurSkill: ZorSylth.Sweep }) return false;
@@ -37,12 +37,12 @@ public sealed class SkillZorSylth : SkillNormalEnemy
     }
 }
 
-/// <summary>It squeezes.</summary>
+/// <summary>The boss squeezes the hero.</summary>
 public sealed class StampedeZorSylth : StampedeZorKelb
 {
     private ZorSylth Serpent => (ZorSylth)target;
 
-    /// <summary>It turns to the camera: that lays its tail, mirrored or not, along the road, where the hero is.</summary>
+    /// <summary>The boss turns to the camera, so that its tail, mirrored or not, lies along the road where the hero is.</summary>
     protected override void StateEnter()
     {
         target.Rotate(Vector3.UnitX);
@@ -76,7 +76,7 @@ public sealed class EndStampedeZorSylth : EnemyBehaviour
         serpent.SetMirrorNormal();
         serpent.LookTarget();
         if (serpent.curHp <= 0) Go(Enemy.StateType.Dead);
-        // Whoever slips out of it leaves a knot.
+        // In the first phase, a hero who breaks free leaves the boss stunned.
         else if (serpent is { endStampedeI: 0, valueIndex: 0 }) serpent.StunItself();
         else Go(Enemy.StateType.Move);
     }
@@ -84,7 +84,7 @@ public sealed class EndStampedeZorSylth : EnemyBehaviour
     protected override void Exit() => ((ZorSylth)target).tailWindCamera?.Object.Hide();
 }
 
-/// <summary>Its first blow is never the last: the second one fits how far the hero is.</summary>
+/// <summary>The first attack is always followed by a second one, which depends on the distance to the hero.</summary>
 public sealed class AttackVaelSylth : AttackNormalEnemy
 {
     private const int Near = 1;
