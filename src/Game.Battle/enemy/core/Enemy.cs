@@ -24,7 +24,7 @@ public abstract partial class Enemy : RoleBase
         Stop = 0, Left = 1, Right = 2,
     }
 
-    /// <summary>Why all monsters leave the hero alone.</summary>
+    /// <summary>Why all monsters keep away from the hero.</summary>
     public enum StopReason
     {
         None = 0, 游戏结束 = 1, 佐尔凯勒踩踏 = 2, 布拉克莫拳击 = 3, 克雷尼斯夹击 = 4, 佐尔希尔斯尾巴缠绕 = 5, QTE = 6,

@@ -1,6 +1,5 @@
 namespace Game.Battle;
 
-
 public sealed class DefenseTavelos : DefenseNormalEnemy
 {
     protected override void StateEnter() => ((Tavelos)target).defenseEffect?.Show();

@@ -7,7 +7,7 @@ public enum ButtonType
     Attack = 0, Jump = 1, Skill = 2, Move = 3,
 }
 
-/// <summary>One press of a combo that a rival has learnt, written as numbers: "2_1_10_50_900".</summary>
+/// <summary>One button press in a rival's combo. Its text form is a list of numbers, such as "2_1_10_50_900".</summary>
 public sealed class ButtonParam
 {
     public ButtonType buttonType;

@@ -1,8 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>
-/// Plays the rival in a duel: he chases, strikes, plays combos that he has learnt press by press, wanders a little, dodges and bursts.
-/// </summary>
+/// <summary>Controls the rival in a duel: chases, attacks, plays combos press by press, wanders a little, dodges and bursts.</summary>
 public sealed partial class PVPBrain : Component
 {
     public enum BrainState

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>How well a rival of one level plays.</summary>
+/// <summary>Settings for one difficulty level of a rival.</summary>
 public sealed class LevelConfig
 {
     public PVPBrainLevel level;

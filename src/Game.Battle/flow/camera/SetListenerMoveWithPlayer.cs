@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Sounds are heard from where the hero stands.</summary>
+/// <summary>Moves with the hero, so that sounds are heard from where he stands.</summary>
 public sealed class SetListenerMoveWithPlayer : Component
 {
     protected override void Update()

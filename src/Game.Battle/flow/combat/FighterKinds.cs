@@ -6,7 +6,7 @@ public enum RoleBaseType
     Player = 0, SpaceShip = 1, Enemy = 2, PVPPlayer = 3, CardRole = 4, Leg = 5, AidPlayer = 6, Pet = 7, PVPPet = 8,
 }
 
-/// <summary>Super armour: none, on, coming back, broken, back after a break, and one that only looks like it.</summary>
+/// <summary>Super armour: none, active, recovering, broken, recovering after a break, and a pseudo form that only works on heroes.</summary>
 public enum TyrantsState
 {
     无霸体 = 0, 霸体 = 1, 霸体恢复 = 2, 霸体被打破无霸体 = 3, 霸体打破后恢复 = 4, 伪霸体 = 5,
@@ -25,7 +25,7 @@ public enum AttackBuff
     符文眩晕 = 35, 符文狂怒 = 36, 符文战意 = 37, 符文复活 = 38,
 }
 
-/// <summary>The family of the effect that a hit shows on its target.</summary>
+/// <summary>Kind of the effect that a hit shows on its target.</summary>
 public enum HurtEffectType
 {
     None = 0, Fire = 1, Freeze = 2, Thunder = 3, Hit = 4, Hack = 5,

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// What all fighters have in common: heroes, monsters, the legs of bosses, walls that break. Skills, hit volumes and brains act on any
-/// fighter through it without knowing its class.
+/// Base of all fighters: heroes, monsters, the legs of bosses, breakable walls. Skills,
+/// hit boxes and brains act on any fighter through it without knowing its class.
 /// </summary>
 public abstract partial class RoleBase : Component
 {

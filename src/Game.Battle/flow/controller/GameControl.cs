@@ -39,7 +39,7 @@ public sealed partial class GameControl : Component
     public string coinName = "";
     public string playerDodge = "";
 
-    /// <summary>Where the user's team enters.</summary>
+    /// <summary>Where the player's team enters.</summary>
     public Transform? playerBitthPoint;
     public RoadEndGoal? roadEndGoal;
     public WindDirection curWindDirection;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Swings a colour between two others, with a rest at each end.</summary>
+/// <summary>Fades a colour back and forth between two others, with a pause at each end.</summary>
 public abstract class ColourCycle : Component
 {
     public Color colorA = Color.White;

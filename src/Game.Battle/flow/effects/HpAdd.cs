@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Heals whichever hero walks into it.</summary>
+/// <summary>Heals any hero who walks into it.</summary>
 public sealed class HpAdd : Component
 {
     public float hpAddPercent;

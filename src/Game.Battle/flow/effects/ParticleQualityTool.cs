@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Adds effects that only a strong machine shows.</summary>
+/// <summary>Adds effects that are only shown from a certain quality level on.</summary>
 public sealed class ParticleQualityTool : Component
 {
     public LoopParticleTool.LoopParticleInfo[] parInfos = [];

@@ -12,7 +12,7 @@ public sealed class ShowSkillEffect : Component
 
     public sealed class EffectNeedShow
     {
-        /// <summary>An effect that is part of the fighter is only shown; any other is lent from the battle's pool.</summary>
+        /// <summary>An effect that is part of the fighter is only shown; any other one comes from the battle's pool.</summary>
         public bool isAlreadCreatWithRoleBase;
         public string Obj = "";
         /// <summary>Changes the player's view, so it isn't shown for rivals and allies.</summary>

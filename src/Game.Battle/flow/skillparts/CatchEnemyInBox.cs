@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Grabs one fighter, whirls him about and throws him.</summary>
+/// <summary>Grabs one fighter, whirls him around and throws him.</summary>
 public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
 {
     public float attractRadius;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Draws the beaten monster to the hero who finishes it.</summary>
+/// <summary>Pulls the beaten monster to the hero who finishes it.</summary>
 public sealed class CatchSkillAttack : Component
 {
     public float disWithPlayer;

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Catches the user's hero when a boxing boss runs into him.</summary>
+/// <summary>Catches the player's hero when a boxing boss runs into him.</summary>
 public sealed class CrashPlayer : Component
 {
     /// <summary>No catch if a wall is this close ahead.</summary>

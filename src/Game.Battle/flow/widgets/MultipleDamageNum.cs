@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The damage that a fighter takes, and a row for each element that came with it.</summary>
+/// <summary>Damage numbers of a hit: the main damage, and a row for each element that came with it.</summary>
 public sealed class MultipleDamageNum : FighterMark
 {
     /// <summary>Size of a number with its sign, and height of each row below it.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>One row of a damage: its digits, colour and sign.</summary>
+/// <summary>One row of a damage number: its digits, colour and sign.</summary>
 [OnScreen]
 public sealed class SingleDamageNum : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A wall that any blow breaks.</summary>
+/// <summary>A wall that any hit breaks.</summary>
 public sealed class BlockBuild : RoleBase
 {
     private const float ArmLength = 0.5f;

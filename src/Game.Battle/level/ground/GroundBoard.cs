@@ -21,7 +21,7 @@ public sealed class GroundData : IDataSerializable
     }
 }
 
-/// <summary>A piece of ground. One that can be passed through is solid only while the user's hero stands on it.</summary>
+/// <summary>A piece of ground. One that can be passed through is solid only while the player's hero stands on it.</summary>
 public sealed class GroundBoard : Component, IStorage<GroundData>
 {
     private const string Spring = "怪物弹簧";

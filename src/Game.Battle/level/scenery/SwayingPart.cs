@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Moves a part back and forth while it is shown: something that breathes, floats or hangs.</summary>
 public sealed class SwayingPart : Component
 {
-    /// <summary>Seconds there and back.</summary>
+    /// <summary>Seconds for one way there and back.</summary>
     public float period = 4;
 
     private LevelPart? part;

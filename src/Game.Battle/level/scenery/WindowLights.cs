@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Windows of the city go dark, or light up.</summary>
+/// <summary>Turns some of the city's lit windows off, or more of them on.</summary>
 public sealed class WindowLights : AirChange
 {
     /// <summary>Share of the windows lit now that are still lit at the end.</summary>

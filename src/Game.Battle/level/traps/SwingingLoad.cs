@@ -7,7 +7,7 @@ public sealed class SwingingLoad : Component
     public string arm = "swing/swing.arm";
     public string frame = "swing/swing";
     public bool hasFrame;
-    /// <summary>Seconds there and back.</summary>
+    /// <summary>Seconds for one way there and back.</summary>
     public float period = 4.4f;
     /// <summary>Attached to the arm.</summary>
     public Transform load;

@@ -12,7 +12,7 @@ public sealed class AnimaPoint
     public float damageR;
     /// <summary>Throws the target away from the attacker, on whichever side it stands.</summary>
     public bool isForceAround;
-    /// <summary>z along the attacker's facing, y upward; x counts for monsters only.</summary>
+    /// <summary>z is the direction in which the attacker looks, y is up; x is only used by monsters.</summary>
     public Vector3 force;
     /// <summary>Height above the hero's feet to which his light hits lift a juggled target; 0 uses the force instead.</summary>
     public float holdsAt;

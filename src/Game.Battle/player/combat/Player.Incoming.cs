@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>What a blow does to a hero.</summary>
+/// <summary>What hits do to a hero.</summary>
 public sealed partial class Player
 {
     private const float TutorialShare = 0.8f;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A hero in battle: the user's own, his rival in a duel, the friend who helps out, and the pets of both. What he is doing is told by
-/// <see cref="StateType"/>; the work of each action is done by the behaviours of his animator's states.
+/// A hero in battle: the player's own, the rival in a duel, the ally who helps out, and the pets of both.
+/// <see cref="StateType"/> is his current state; the behaviours of his animator's states do the work of each.
 /// </summary>
 public sealed partial class Player : RoleBase
 {
@@ -13,7 +13,7 @@ public sealed partial class Player : RoleBase
 
     public RolesId roleType;
 
-    // Places on his body.
+    // Points on the hero's body.
     public Transform groundPoint;
     /// <summary>Distance at which a computer player uses a jump attack.</summary>
     public float jumpRadius = 3;

@@ -55,7 +55,7 @@ public sealed class AimedBlow : Component
         return nearest;
     }
 
-    /// <summary>Whether he is about to strike a crystal or a wall.</summary>
+    /// <summary>Whether the hero is about to hit a crystal or a wall.</summary>
     private bool Smashes(Player hero)
     {
         var battle = GameControl.Instance!;

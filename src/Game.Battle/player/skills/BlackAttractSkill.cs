@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Draws all monsters around it to one spot for a while. Not in duels.</summary>
+/// <summary>Pulls all monsters around it to one spot for a while. Not in duels.</summary>
 public sealed class BlackAttractSkill : Component
 {
     public float DelayAttractTime;

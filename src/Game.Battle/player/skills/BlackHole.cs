@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Draws fighters in and hurts them while it lasts.</summary>
+/// <summary>Pulls fighters in and hurts them while it lasts.</summary>
 public sealed class BlackHole : RoleSpawn
 {
     public float attractRadius;
@@ -63,7 +63,7 @@ public sealed class BlackHole : RoleSpawn
         near.Clear();
         if (!IsDuel && roleSelf is Player)
         {
-            // Its reach is measured from the user's hero, not from the hole.
+            // The reach is measured from the player's hero, not from the hole.
             foreach (var enemy in Battle!.LevelEnemys)
             {
                 if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, true) == true) near.Add(enemy);

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Whirls the beaten monster about and throws it.</summary>
+/// <summary>Whirls the beaten monster around and throws it.</summary>
 public sealed class BoxCatch : WhirlBox
 {
     protected override void OnEnabled()

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-
 public sealed class BornWingman : WingmanBehaviour
 {
     protected override Wingman.StateType Own => Wingman.StateType.Born;
