@@ -9,7 +9,7 @@ sys.path.insert(0, HERE + '/../models')
 from shots import CONTENT, actor, take  # noqa: E402
 
 FACES = CONTENT + '/Sprites/Faces'
-WIDE, TALL = 1280, 720          # the sky is made for wide pictures: the card is their middle
+WIDE, TALL = 1280, 720          # the sky is composed for wide pictures, so the card is cropped from the middle
 LIMIT = 24500                   # bytes
 
 

@@ -1,4 +1,4 @@
-"""Who speaks in the story and who waits at the end of a level, as large figures on a clear ground: python3 figures.py
+"""Large figures of the story's speakers and of all bosses on a transparent background: python3 figures.py
 
 Writes content/Sprites/Figures: ID.png for each hero, monster_N.png for each boss, 600 x 720."""
 import os
@@ -12,7 +12,7 @@ from shots import CONTENT, actor, cast, take  # noqa: E402
 
 OUT = CONTENT + '/Sprites/Figures'
 WIDE, TALL = 600, 720
-SPEAKERS = {'Quarnoid'}             # plain monsters with a part in the story
+SPEAKERS = {'Quarnoid'}             # ordinary monsters that speak in the story
 
 
 def slim(picture, name):
@@ -24,7 +24,7 @@ def shot(middle, high, *who):
 
 
 def hero(picture):
-    """Small ones come nearer, but stay the smaller ones."""
+    """Crops the picture to the hero. Small heroes are enlarged, but stay smaller than the others."""
     left, top, right, _ = picture.getbbox()
     high = max(.3 * picture.height + .7 * (picture.height - top + 12), 1.2 * 2 * max(WIDE - left, right - WIDE))
     high = min(high, picture.height)
@@ -32,7 +32,7 @@ def hero(picture):
 
 
 def boss(picture):
-    """As large as it fits, standing on the lower edge."""
+    """Scales the boss to fill the picture, standing on its lower edge."""
     body = picture.crop(picture.getbbox())
     size = min(WIDE / body.width, TALL / body.height)
     body = body.resize((round(body.width * size), round(body.height * size)), Image.LANCZOS)

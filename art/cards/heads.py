@@ -1,8 +1,8 @@
-"""Faces of all heroes, their skins and all monsters on a clear ground: python3 heads.py
+"""Portraits of all heroes, their skins and all monsters on a transparent background: python3 heads.py
 
 content/Sprites/Portraits/ID.png, ID_1.png, ID_2.png   head and shoulders, 288 x 288, for the roster, the story, the duel
 ../ui/icons/png/hero_ID.png ...    the face alone, 128 x 128, for cells and lists
-../ui/icons/png/monster_N.png      the same of monster N"""
+../ui/icons/png/monster_N.png      the same for monster N"""
 import os
 import sys
 import tempfile
@@ -14,9 +14,9 @@ from kinds import KINDS  # noqa: E402
 from shots import CONTENT, actor, cast, take  # noqa: E402
 
 ICONS, PORTRAITS = HERE + '/../ui/icons/png', CONTENT + '/Sprites/Portraits'
-LOOKS = ('', ''), ('-2', '_1'), ('-3', '_2')        # endings of the models and of their pictures
+LOOKS = ('', ''), ('-2', '_1'), ('-3', '_2')        # suffixes of the models and of their pictures
 
-# How much of a monster its picture shows, where the head alone would not tell it; and how far the middle moves (up, along).
+# Camera settings for monsters whose head alone isn't recognisable: height of the visible part, its centre above the head, and the monster's yaw.
 ROOM = {'vulm': 1.3, 'thessik': 2.3, 'thessikcoin': 2.3, 'ombrel': 1.5, 'zorkelb': 1.7, 'zorsylth': 2.1, 'vaelsylth': 2.2, 'zorcrennith': 2.0,
         'zortobrak': 1.75, 'zortobrakboss': 2.0, 'zordrusk': 1.9, 'zordruskboss': 2.7, 'fennrask': 1.7, 'tolvek': 1.5, 'tavelos': 1.7, 'woodman': 1.5, 'crystal': 1.7,
         'quarnoid': 1.9, 'brakmor': 1.35, 'brakmorex': 1.35, 'brakmorboss': 1.5, 'zorhulvar': 1.6, 'zorhulvarboss': 1.7, 'sarkun': 1.2, 'sarkunnormal': 1.15,
@@ -24,7 +24,7 @@ ROOM = {'vulm': 1.3, 'thessik': 2.3, 'thessikcoin': 2.3, 'ombrel': 1.5, 'zorkelb
 DOWN = {'quarnoid': .12, 'brakmorboss': .1, 'zorhulvar': .15, 'zorhulvarboss': .15, 'crystal': 0, 'woodman': 0, 'zordruskboss': .42, 'zordrusk': .26,
         'thessik': 0, 'thessikcoin': .15, 'zorsylth': -.25, 'vaelsylth': -.25, 'tavelos': -.2}
 
-SIDE = {'morvane': -36, 'evilmorvane': -36}      # the axe would hide the face
+SIDE = {'morvane': -36, 'evilmorvane': -36}      # otherwise the axe hides the face
 
 
 def slim(picture, path):

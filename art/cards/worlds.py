@@ -1,4 +1,4 @@
-"""Nine worlds without anybody in them, 256 x 256: python3 worlds.py"""
+"""The nine worlds without figures, 256 x 256: python3 worlds.py"""
 import os
 import sys
 import tempfile

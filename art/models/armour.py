@@ -39,7 +39,7 @@ class Armour:
     keel: float = .014        # sharp middle line of arm and leg plates
     thigh: bool = True
     belt: bool = True
-    skirt: float = 0.0        # length of the panels around the hips, in thighs
+    skirt: float = 0.0        # length of the panels around the hips, in thigh lengths
     sash: float = 0.0         # width of the two ribbons at the back of the belt
     collar: float = .3        # height of the collar
     back: float = 0.0         # blades behind the shoulders
@@ -74,7 +74,7 @@ class Set:
 
 
 def breast(s):
-    """The breastplate; gives how far it stands off the barrel."""
+    """Adds the breastplate and returns how far it stands off the barrel."""
     def plate(rows, wear=None, **more):
         s.one(sheet(s.low, s.high, FRONT, rows, **{**s.hard, **more}), **(wear or dict(chest=1)))
 
@@ -121,7 +121,7 @@ def breast(s):
 
 
 def torso(s):
-    """Breastplate, back plate, collar and the crystal; gives its place."""
+    """Adds breastplate, back plate, collar and chest crystal; returns the crystal's position."""
     stands = breast(s)
     s.one(sheet(s.low, s.high, -FRONT, [(.96, 40, 0, -.05), (.80, 62, .006, 0), (.62, 48, .008, -.05), (.42, 16, .004, -.10)], columns=6, ridge=.016,
                 tone=SECOND, **s.soft), chest=1)
@@ -236,14 +236,14 @@ def waist(s):
     if a.sash:
         line = [s.at['tail'] + vec(0, .04, .03), s.at['tail2'], s.at['tail3'], rig.end('tail3')]
         w = [.030, .052, .060, .003]
-        for i, (p, q) in enumerate(zip(line, line[1:])):      # broad towards the side, where the camera of a fight stands
+        for i, (p, q) in enumerate(zip(line, line[1:])):      # broad on the side that faces the battle camera
             side = lambda k: vec(.045 + .030 * k, 0, 0)
             s.both(blade([p + side(i), q + side(i + 1)], [w[i] * a.sash, w[i + 1] * a.sash], .008, vec(.45, .8, -.6), MAIN if i < 2 else ACCENT,
                          None), **{('tail', 'tail2', 'tail3')[i]: 1})
 
 
 def armour(rig, form, a):
-    """All plates of a hero, and the place of the crystal."""
+    """Returns all plates of a hero and the position of the chest crystal."""
     s = Set(rig, form, a)
     heart = torso(s)
     for part in (shoulders, arms, legs, waist, backs):

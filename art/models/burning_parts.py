@@ -1,4 +1,4 @@
-"""What the burning bay is remembered by: lamps that the fire wants, an open stall, a tower as a staircase, a wheel that is gone."""
+"""Pieces for the levels in the burning bay: quay lamps, the open stall, the leaning tower, the empty wheel."""
 import numpy as np
 import town
 from letters import write
@@ -8,7 +8,7 @@ IRON, WARM, FIRE, SOOT, SMOKE = '#4a4552', '#ffe9a8', '#ff8a2c', '#2b2530', '#6d
 
 
 def quay_lamp(new, d):
-    """As high as a hero's hip. It bursts when the fire comes by, and burns on."""
+    """A street lamp as high as a hero's hip. It bursts when the fire passes, and keeps burning."""
     s = new()
     s.lathe(0, 0, 0, [(0, .15), (.06, .13), (.10, .055), (1.05, .04)], IRON, 8)
     s.lathe(0, 1.05, 0, [(0, .04), (.05, .14), (.08, .14)], SMOKE, 6)
@@ -22,7 +22,7 @@ def quay_lamp(new, d):
 
 
 def open_stall(new, d):
-    """Open as usual: the one counter in the street with light in it, and steam over the pots. It stands on crates, for large guests."""
+    """The only lit food stall in the street, with steam over the pots. It stands on crates to reach giant guests."""
     s = new()
     for x, w, c in ((-.46, .62, '#8a5a3c'), (.24, .70, '#a06a44'), (.86, .44, '#7a4e34')):
         s.box(x, 0, 0, w, .34, .56, c)
@@ -46,7 +46,7 @@ def open_stall(new, d):
 
 
 def soup_kettle(new, d):
-    """What Granny sends down the road when there are too many guests: the big copper one, on wheels, boiling over."""
+    """The noodle stall's large copper kettle on wheels, boiling over."""
     s = new()
     for x in (-.34, .34):
         for z in (-.30, .30):
@@ -86,7 +86,7 @@ def tower_floor(level):
 
 
 def lit_window(new, d):
-    """After all that climbing: a hand as small as a match."""
+    """The lit window at the top of the tower; a tiny person waves from it."""
     s = new()
     s.box(0, 0, 0, 2.6, 2.5, .8, '#8c7a84', PANES)
     s.box(0, 2.5, 0, 2.8, .12, .9, d.edge)
@@ -106,7 +106,7 @@ def lit_window(new, d):
 
 
 def empty_wheel(new, d):
-    """The frame is still there."""
+    """The frame of the great wheel, without its cabins."""
     s = new()
     town.great_wheel(s)
     for a in (.3, 1.1, 2.4):

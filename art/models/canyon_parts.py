@@ -1,4 +1,4 @@
-"""What the levels of the canyon are remembered by: shade, the wall of names, the tailor's shadows."""
+"""Pieces for the levels in the canyon: shade, the wall of names, the tailor's shadows, the tea table, the fallen road."""
 import numpy as np
 from stage import GLOSS, GLOW, STRATA
 
@@ -24,7 +24,7 @@ STROKES = (((0, 0), (0, 1)), ((.5, 0), (.5, 1)), ((0, 1), (.6, 1)), ((0, .5), (.
 
 
 def name_wall(new, d):
-    """Dry, it is a wall. Where water has run over it, the names shine, one panel after the other."""
+    """A stone wall. Once water has run over it, its names light up, one panel after the other."""
     s, r, long = new(), np.random.default_rng(12), PANELS * PANEL
     s.box(0, 0, 0, long, .22, .52, d.dark)
     s.box(0, .22, 0, long, 1.86, .30, d.main)
@@ -48,7 +48,7 @@ def face(s, left, right, low, high, z, colour, kind=0):
 
 
 def name(s, r, x, end, y, z, lamp, letters, kind):
-    """A small lamp, then letters that nobody reads any more."""
+    """A small lamp, followed by illegible letters."""
     s.polygon([(x + .05, y - .02, z), (x + .10, y + .08, z), (x + .05, y + .18, z), (x, y + .08, z)], lamp, kind, .6)
     x += .18
     for _ in range(r.integers(6, 11)):
@@ -76,7 +76,7 @@ COLUMN = ((-.26, 0), (.26, 0), (.26, .10), (.15, .16), (.12, 1.30), (.26, 1.40),
 
 
 def cloth(s, shape, x, y, z, size=1):
-    """Cut into triangles around its middle line; a chalk seam runs along the edge."""
+    """A flat piece of shadow cloth with a chalk seam along its edge."""
     p = [(x + a * size, y + b * size) for a, b in shape]
     for tri in ears(p):
         s.polygon([(*q, z) for q in tri], SHADOW)
@@ -86,7 +86,7 @@ def cloth(s, shape, x, y, z, size=1):
 
 
 def ears(points):
-    """Triangles of a simple outline that runs against the clock."""
+    """Triangulates a simple, counter-clockwise outline by ear clipping."""
     p, out = list(points), []
     turn = lambda a, b, c: (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0])
     while len(p) > 3:
@@ -102,7 +102,7 @@ def ears(points):
 
 
 def line_of(*shapes):
-    """Shadows hang here to dry."""
+    """A washing line with the shadows of clothes on it."""
     def make(new, d):
         s, wide = new(), 1.25 * len(shapes)
         for x in (-wide / 2, wide / 2):
@@ -137,7 +137,7 @@ def shears(new, size, y, z, x=0):
 
 
 def cut_shadow(new, d):
-    """One snip, and a pillar has lost its shadow."""
+    """A pair of shears cuts off a pillar's shadow."""
     s = new()
     s.box(0, 0, -1.9, .66, .14, .66, d.dark)
     s.lathe(0, .14, -1.9, [(0, .25), (.08, .19), (1.9, .16), (1.98, .28), (2.12, .28)], d.edge, 8)
@@ -149,7 +149,7 @@ def cut_shadow(new, d):
 
 
 def shear_gate(new, d):
-    """From afar it is a gate."""
+    """Shears so large that they look like a gate from afar."""
     shears(new, 1.7, 2.95, -2.0)
 
 
@@ -189,7 +189,7 @@ def broken_span(new, d):
 
 
 def spool(new, d):
-    """Thread for shadows, and the needle."""
+    """A spool of thread with a needle."""
     s = new()
     for y in (0, 2.5):
         s.lathe(0, y, 0, [(0, 1.25), (.08, 1.35), (.30, 1.35), (.36, 1.2)], '#b9794a', 14)

@@ -1,4 +1,4 @@
-"""What the levels under the sea are remembered by: house numbers and a hat, a door with one ticket, tenants, a floor that floats, a wall with scales."""
+"""Pieces for the levels under the sea: numbered houses, the queue at the old door, rooms between ribs, jellyfish, the serpent wall."""
 import numpy as np
 import town
 from letters import write
@@ -17,10 +17,10 @@ def arch(s, x, y, w, h, z, colour, kind=PLAIN):
     s.polygon([(x - w / 2, y, z), (x + w / 2, y, z), *((x + np.cos(k) * w / 2, y + h - w / 2 + np.sin(k) * w / 2, z) for k in a)], colour, kind, .5)
 
 
-# --- house numbers, and who shows the way ---
+# --- numbered houses, and the hat that shows the way ---
 
 def house(number):
-    """Knee-high, a hundred years under water; somebody left the light on. Its number stands on the roof."""
+    """A knee-high sunken house with its light still on. Its number stands on the roof."""
     def make(new, d):
         s, z = new(), .36
         wall, wide, high = ('#d9b99b', '#9fb2bd', '#c98f74', '#dcd5cb')[number % 4], 1.7 + .14 * (number % 2), .74 + .06 * (number % 3)
@@ -47,7 +47,7 @@ def house(number):
 
 
 def hat(new, d):
-    """It floated off, and knows the way."""
+    """A floating hat that shows the hero the way."""
     s, a = new(), np.arange(14) / 14 * 2 * np.pi
     s.lathe(0, 0, 0, [(0, .52), (.05, .62), (.10, .56), (.22, .30), (.30, .07)], '#12b3c7', 14, GLOSS)
     s.lathe(0, -.07, 0, [(0, .24), (.07, .55)], '#ff8468', 14)
@@ -59,10 +59,10 @@ def hat(new, d):
         s.lathe(np.cos(k) * .46, -.09, np.sin(k) * .46, [(0, .001), (.035, .035), (.07, .001)], '#fff27a', 4, GLOW)
 
 
-# --- a hundred years at the door ---
+# --- the queue at the old door ---
 
 def old_bell(new, d):
-    """Nobody has rung it for a hundred years."""
+    """An old reception bell on its counter."""
     s = new()
     s.box(0, 0, 0, 1.5, .62, .5, '#8a5a3c')
     s.box(0, .62, 0, 1.66, .08, .62, '#c9a36b')
@@ -75,7 +75,7 @@ def old_bell(new, d):
 
 
 def ticket_window(new, d):
-    """It still has the first ticket."""
+    """The booth that hands out the first ticket."""
     s = new()
     s.box(0, 0, 0, 1.5, .10, .8, d.dark)
     s.box(0, .10, -.05, 1.36, 1.62, .62, '#b5523f')
@@ -100,7 +100,7 @@ def ticket_window(new, d):
 
 
 def queue_rail(new, d):
-    """Brass and rope for a hundred years of visitors; one left a suitcase, one an umbrella."""
+    """Brass posts and ropes for a queue, with a forgotten suitcase and umbrella."""
     s, posts = new(), np.linspace(-2.6, 2.6, 5)
     for x in posts:
         s.lathe(x, 0, 0, [(0, .20), (.05, .18), (.07, .05), (.86, .05), (.90, .11), (1.0, .09), (1.04, .02)], '#d9a441', 8, GLOSS)
@@ -118,7 +118,7 @@ def queue_rail(new, d):
 
 
 def number_board(new, d):
-    """Now serving: nobody yet."""
+    """The board that shows the next number: still 000."""
     s = new()
     for x in (-.62, .62):
         s.box(x, 0, 0, .22, .08, .22, d.dark)
@@ -131,7 +131,7 @@ def number_board(new, d):
 
 
 def last_door(new, d):
-    """It has been waiting for number 1."""
+    """The door that opens for ticket number 1."""
     s = new()
     for x in (-1.62, 1.62):
         s.box(x, 0, 0, .56, 2.55, .62, d.main)
@@ -157,7 +157,7 @@ def last_door(new, d):
         leaf.lathe(side * .14, 1.30, .16, [(0, .001), (.07, .07), (.14, .001)], '#ffc93f', 6, GLOSS)
 
 
-# --- tenants in the ribs ---
+# --- rooms between the ribs, with tenants ---
 
 def rib(s, x, width, high=3.55):
     """From the spine out and down to the ground, all of it behind the lane."""
@@ -180,11 +180,11 @@ def rib_room(new, d):
 
 
 NAMES = 'GRUM', 'OOZE', 'NIX', 'BOLP', 'MUSK', 'ZAZZ'
-ROOMY = 1.28                 # for tenants with horns
+ROOMY = 1.28                 # scale of the doors, for tenants with horns
 
 
 def tenant(i):
-    """A door, a round window, a name. Once the tenant has gone the light is out and the plate says so."""
+    """A tenant's door with a round window and a name plate. After the tenant has left, the light is off and the plate says so."""
     def make(new, d):
         s, wood = new(), ('#a8654f', '#5f87a8', '#7a9a5a', '#b98a58', '#8a6a9f', '#c98f74')[i]
         s.box(0, 0, 0, 1.06, .08, .5, d.dark)
@@ -218,7 +218,7 @@ def copy_turned(s, other, y, z):
 
 
 def great_skull(new, d):
-    """Whose ribs these were."""
+    """The skull of the skeleton that the ribs belong to."""
     s, z = new(), 0
     s.lathe(0, .9, -.4, [(0, 2.3), (.7, 2.9), (1.9, 2.7), (2.9, 1.7), (3.3, .5)], BONE, 11, rough=.05, deep=.45)
     s.box(-.2, .1, -.2, 4.9, 1.0, 1.2, PALE, taper=1.1)
@@ -240,7 +240,7 @@ town_walls = ['#9fb7a6', '#b8b89a', '#86a6a4', '#a99d8c', '#7f9c9c']
 
 
 def jelly_floor(new, d):
-    """As wide as a square. One stands on it."""
+    """A jellyfish as wide as a town square; the hero stands on it."""
     s, n, long, near, far = new(), 44, 13.5, 2.6, -3.5
     a = np.arange(n + 1) / n * 2 * np.pi
     soft = lambda c: np.sign(c) * abs(c) ** .6                       # nearly square
@@ -261,7 +261,7 @@ def jelly_floor(new, d):
     for i in range(n):
         p, q = np.array(at(a[i], .985, -.06)), np.array(at(a[i + 1], .985, -.06))
         if p[2] > 1.4 and q[2] > 1.4:
-            continue                                                 # nothing stands before the fighters
+            continue                                                 # keep the view of the fighters free
         m = (p + q) / 2 + ((.10 * np.sign(p[0])), .34 if i % 2 else .24, -.10)
         for tri in ([p, q, m], [q, p, m]):
             frill.polygon(tri, RIM if i % 2 else '#ffc9e6', GLOW, .25)
@@ -270,7 +270,7 @@ def jelly_floor(new, d):
 
 
 def small_jelly(new, d):
-    """One lamp of the road."""
+    """A small jellyfish that lights the road."""
     s = new()
     s.lathe(0, 0, 0, [(0, .44), (.07, .50), (.22, .42), (.36, .24), (.41, .04)], '#a86ff5', 10, GLOSS)
     s.lathe(0, -.05, 0, [(0, .40), (.05, .45)], '#ffe7c4', 10, GLOW, tag=.4)
@@ -284,7 +284,7 @@ def small_jelly(new, d):
 
 
 def diving_bell(new, d):
-    """Somebody was here before, on a chain."""
+    """An old diving bell on a chain."""
     s = new()
     s.lathe(0, 0, 0, [(0, .62), (.08, .68), (.16, .62), (.9, .56), (1.25, .36), (1.36, .12)], '#b9863f', 10, GLOSS)
     for y in (.2, .86):
@@ -310,7 +310,7 @@ def depths(new, d):
         s.beam((-17, y, .36), (17, y, .36), w, c)
         for x in np.arange(-16, 17, 2.6):
             s.box(x, y - w * .8, .36, .14, w * 1.6, w * 1.6, '#39465a')
-    for k, x in enumerate(np.arange(-15, 16, 2.5)):                  # cellars; in some somebody still has light
+    for k, x in enumerate(np.arange(-15, 16, 2.5)):                  # cellars, some still lit
         lit = k % 3 != 1
         arch(s, x, -3.5, 1.5, 1.75, .262, '#24414a')
         arch(s, x, -3.42, 1.28, 1.56, .270, '#ffb95e' if lit else '#2f5562', GLOW if lit else PLAIN)
@@ -366,13 +366,13 @@ def sting(new, d):
             p = q
 
 
-# --- it is the wall ---
+# --- the serpent that looks like a wall ---
 
-SCALES, FINS = ('#4b4172', '#5a4f86', '#3c345f'), ('#36b6ea', '#f05cc0')      # as the serpent itself
+SCALES, FINS = ('#4b4172', '#5a4f86', '#3c345f'), ('#36b6ea', '#f05cc0')      # the colours of the serpent monster
 
 
 def scaly_wall(new, d):
-    """6 long. It looks like a wall, but walls don't breathe."""
+    """A stretch of the serpent's body, 6 long. It looks like a wall, but breathes."""
     r, body = np.random.default_rng(4), new(end=(1, 1.05, 1.10))
     back = [(y, -.9 + .95 * np.sin(np.clip(y / 1.7, 0, 1) * np.pi) ** .7) for y in np.linspace(0, 1.7, 8)]
     for (y0, z0), (y1, z1) in zip(back, back[1:]):
@@ -391,7 +391,7 @@ def scaly_wall(new, d):
 
 
 def serpent_eye(new, d):
-    """You have been running along it all the time."""
+    """The serpent's eye, at the end of the wall that is its body."""
     s = new()
     s.lathe(0, .1, -.9, [(0, 1.1), (.5, 1.65), (1.3, 1.75), (2.0, 1.2), (2.35, .4)], SCALES[0], 11, GLOSS, rough=.04, deep=.62)
     for k in range(5):

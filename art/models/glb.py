@@ -1,4 +1,4 @@
-"""Writes models as the game reads them: zipped binary glTF, every value packed as tightly as nobody sees.
+"""Writes models as the game reads them: gzipped binary glTF, every value packed as tightly as possible without a visible loss.
 
 Directions are bytes, rotations shorts; all clips lie one after the other on one timeline with a key for every frame, so that no foot slides."""
 import gzip
@@ -8,11 +8,11 @@ import numpy as np
 
 SBYTE, BYTE, SHORT, USHORT, FLOAT = 5120, 5121, 5122, 5123, 5126
 RATE = 30
-PLACE, EXTRA = 8192, 256        # round numbers take half the room when zipped
+PLACE, EXTRA = 8192, 256        # rounding steps; round numbers compress to half the size
 
 
 def save(path, doc, blob):
-    """The description and its data into one zipped file."""
+    """Writes the JSON description and its binary data into one gzipped file."""
     text = json.dumps(doc, separators=(',', ':')).encode()
     text += b' ' * (-len(text) % 4)
     data = struct.pack('<III', 0x46546c67, 2, 28 + len(text) + len(blob)) + struct.pack('<II', len(text), 0x4e4f534a) + text + struct.pack('<II', len(blob), 0x004e4942) + blob
@@ -21,7 +21,7 @@ def save(path, doc, blob):
 
 
 class Data:
-    """The binary part, a view for each list of values."""
+    """The binary part of a glTF file, with one buffer view for each list of values."""
 
     def __init__(self):
         self.blob, self.views, self.accessors = bytearray(), [], []

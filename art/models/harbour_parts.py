@@ -1,4 +1,4 @@
-"""What the levels of the bay are remembered by: a bridge that is a harp."""
+"""Pieces for the levels of the bay: the strings of the harp bridge."""
 import numpy as np
 from stage import GLOW
 
@@ -7,7 +7,7 @@ STRINGS = 10
 
 
 def harp_strings(new, d):
-    """Laid over the bridge: one string more burns with each beaten wave, and a lamp sits at its end."""
+    """Drawn over the bridge: each beaten wave lights one more string, with a lamp at its end."""
     foot, head = np.array((2.6, 0, .12)), np.array((4.3, 4.1, .12))
     for i, k in enumerate(np.linspace(.30, .97, 13)[::-1][:STRINGS]):
         s, p, end = new(f'string{i + 1}', first=(i + .9) / STRINGS), foot + (head - foot) * k, np.array((2.0 - 8.2 * (k - .22), .62, .12))

@@ -1,4 +1,4 @@
-"""What the levels on the ice are remembered by: lamps under the wave, a stall with bowls, a king, six swords."""
+"""Pieces for the levels on the ice: lamps under the frozen wave, a stall with bowls, the king, six swords."""
 import numpy as np
 import wild
 from stage import GLOSS, GLOW
@@ -7,7 +7,7 @@ CLEAR, DEEP, WARM = '#a9e2f2', '#2f6f9c', '#ffb95e'
 
 
 def beacon(new, d):
-    """A lamp worth holding."""
+    """A lamp that the hero defends."""
     s = new()
     s.box(0, 0, 0, .50, .12, .50, d.dark)
     s.box(0, .12, 0, .12, 1.35, .12, '#39414d')
@@ -19,7 +19,7 @@ def beacon(new, d):
 
 
 def great_wave(new, d):
-    """It stopped above the huts. Each lamp that is held lights it from inside, like a church window."""
+    """The frozen wave above the huts. Each defended lamp lights it from inside."""
     wild.frozen_wave(new())
     r, k = np.random.default_rng(5), .8                              # of its nearest layer
     top = lambda a: 3.3 * k * np.sin(a * 1.5) ** 1.6 * .94
@@ -37,7 +37,7 @@ def great_wave(new, d):
 
 
 def bowls(count):
-    """Washed and stacked."""
+    """A stack of clean bowls."""
     def make(new, d):
         s, r, high = new(), np.random.default_rng(count), min(count, 5)
         for row, many in enumerate(range(1 + count // 9, 0, -1)):
@@ -50,7 +50,7 @@ def bowls(count):
 
 
 def iced_king(new, d):
-    """He has the best pose and knows it."""
+    """The king, frozen in a pose."""
     s = new()
     s.lathe(0, 0, 0, [(0, 1.25), (1.2, 1.10), (2.6, .95), (3.3, .60)], '#5fa9c9', 7, GLOSS, turn=.2, deep=.42)
     dark, z = '#1f3f66', .62
@@ -70,7 +70,7 @@ def iced_king(new, d):
 
 
 def six_swords(new, d):
-    """All alike, stuck in the ice. One of them drips not."""
+    """Six swords stuck in the ice; one has a different colour."""
     s = new()
     for k in range(6):
         x, lean = (k - 2.5) * .62, (-.16, .05, .14, -.08, .10, -.04)[k]
@@ -82,7 +82,7 @@ def six_swords(new, d):
 
 
 def snowman(new, d):
-    """Too near to a heater."""
+    """A snowman that melts next to a heater."""
     s = new(grow=(1, 1, 1), end=(1.35, .16, 1.35))
     for y, k in ((0, .46), (.62, .34), (1.10, .25)):
         s.lathe(0, y, 0, [(0, k * .6), (k * .5, k), (k * 1.1, k), (k * 1.7, k * .5), (k * 1.8, .001)], '#f4fafd', 9)
@@ -96,19 +96,19 @@ def snowman(new, d):
 
 
 def flag(new, d):
-    """Only its top looks out of the snow."""
+    """A flag; only its top sticks out of the snow."""
     s = new()
     s.rock(0, 0, 1.7, .42, d.cap)
     s.beam((0, .2, 0), (.30, 2.1, 0), .07, '#39414d')
     for a, b, c in ((0, .5, '#ff6a3a'), (.5, 1, '#ff8a4a')):
         cloth = [(.30 - b * 1.1, 2.08 + b * .10, .02), (.20 - b * 1.1, 1.50 + b * .22, .02), (.20 - a * 1.1, 1.50 + a * .22, .02), (.30 - a * 1.1, 2.08 + a * .10, .02)]
         s.polygon(cloth, c)
-        # Where the wind turns, the flag is seen from behind.
+        # The back: it faces the camera when the wind turns.
         s.polygon(cloth[::-1], c)
 
 
 def birds(new, d):
-    """Three, asleep on somebody's shoulders."""
+    """Three sleeping birds that sit on a giant's shoulders."""
     s = new()
     for x, c in ((-.34, '#5aa5c8'), (.26, '#f0a13a'), (.46, '#e2553f')):
         s.lathe(x, 0, 0, [(0, .04), (.05, .10), (.13, .09), (.20, .04), (.22, .001)], c, 7)

@@ -1,4 +1,4 @@
-"""What the levels of the jungle are remembered by: a story in three pictures, each behind a wall."""
+"""Pieces for the levels of the jungle: a story in three pictures, tile balls, the treetops, footprints."""
 import math
 
 import numpy as np
@@ -53,7 +53,7 @@ def lone_crown(new, d):
 
 
 def tiny_cook(new, d):
-    """Half of those who see it say wand, the others say ladle."""
+    """The first picture: a small cook with a ladle that could be a wand."""
     s = slab(new, d, '#7d5a3c')
     flat(s, [(-1.9, .5), (1.9, .5), (1.9, .58), (-1.9, .58)], CHALK, 1)
     flat(s, [(-.2, .58), (.2, .58), (.13, 1.1), (-.13, 1.1)], CHALK, 1)
@@ -70,7 +70,7 @@ def tiny_cook(new, d):
 
 
 def tile_balls(count, first=0):
-    """Fine tiles on the parapet of a landing: balls that fit their plinths. Some have gone for a roll."""
+    """Tiled balls on the plinths of a parapet. Some plinths are empty, because their balls are rolling monsters."""
     def make(new, d):
         s = new()
         s.box(0, 0, 0, 8, .20, .50, d.dark)
@@ -92,7 +92,7 @@ def tile_balls(count, first=0):
 
 
 def ball(s, x, y, z, r):
-    """Scales of weathered stone: whoever has met one that rolls knows them, and sees at once that these don't."""
+    """A ball of weathered stone scales. It resembles the rolling monster, but is clearly only stone."""
     for k, low in enumerate(np.linspace(-1.35, 1.05, 6)):
         high = low + .42
         for j in range(9):
@@ -103,7 +103,7 @@ def ball(s, x, y, z, r):
 
 
 def crown_of_leaves(new, d):
-    """What is seen from a bough: tops of other trees, level with the feet."""
+    """The tops of other trees, seen from a bough at the same height."""
     s, r = new(), np.random.default_rng(9)
     for x in np.arange(-3.6, 3.7, 1.2):
         z, w = r.uniform(-.5, .3), r.uniform(1.2, 1.7)
@@ -116,18 +116,18 @@ PRINT = ((-.30, 0), (-.16, -.26), (.10, -.26), (.20, -.20), (.62, -.30), (.24, -
 
 
 def prints(new, d):
-    """Six steps of something large, full of rain; they lead to the right."""
+    """Six large footprints full of rain, leading to the right."""
     s = new()
     for k in range(6):
         x, z = (k - 2.5) * 1.25, .42 if k % 2 else -.42
         for size, y, colour, kind in ((1.16, .010, '#4d5a3a', 0), (1, .014, '#a9d3dc', GLOSS)):
-            for i in range(len(PRINT)):                              # a fan, for it has toes
+            for i in range(len(PRINT)):                              # a fan of triangles, because the toes make the outline concave
                 a, b = PRINT[i], PRINT[(i + 1) % len(PRINT)]
                 s.polygon([(x, y, z), (x + b[0] * size, y, z - b[1] * size), (x + a[0] * size, y, z - a[1] * size)][::-1], colour, kind)
 
 
 def sky_prints(new, d):
-    """The track goes on, up into the sky."""
+    """The footprints continue into the sky."""
     s, (along, up) = new(), (math.cos(.6), math.sin(.6))
     for k in range(8):
         size, lift = .95 - .06 * k, .22 if k % 2 else -.22

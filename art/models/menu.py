@@ -1,7 +1,7 @@
 """The stage of the menus: python3 menu.py OUT writes menu.glb.gz; the scene "UIModelScene" puts its pieces together.
 
 A town at the break of day, seen from the height of a giant's chest: avenues with moving lights lead to the horizon, low houses stand
-before and beside the lane, towers behind. On the round podium a hero shows himself; the arc of the dawn stands behind him."""
+in front of and beside the lane, towers behind it. The hero stands on the round podium, in front of the arc of dawn."""
 import sys
 import numpy as np
 from stage import BANDS, GLOSS, GLOW, PLAIN, STRATA, Stage, rgb, write
@@ -45,7 +45,7 @@ def podium(s):
         s.polygon([(x, y, z) for x, z in p], GOLD if i % 3 == 0 else '#6f82e0', GLOW, .12)
 
 
-THROUGH = 2                                                         # added to the tag of what shines through the haze
+THROUGH = 2                                                         # added to the tag of faces that shine through the haze
 
 
 def arc(s, radius, wide, crown, ends, tag, z=0.0, first=-.62, last=.56):
@@ -60,7 +60,7 @@ def arc(s, radius, wide, crown, ends, tag, z=0.0, first=-.62, last=.56):
 
 
 def dawn(s):
-    """The arc of the dawn: what the town wakes under."""
+    """The arc of dawn above the town."""
     arc(s, 1.0, .075, '#fffbe6', '#ff8a2a', .75)
     arc(s, 1.07, .020, '#ffd27a', '#ff7a2a', .45, -.01, -.50, .44)
 
@@ -119,7 +119,7 @@ def ground(s):
 
 
 def square(s):
-    """What stands nearest: low houses and trees before the giants' feet, and at their sides."""
+    """The nearest pieces: low houses and trees in front of and beside the giants' feet."""
     lights(s, -12, 12, 1.12, 1.12)
     lights(s, -12, 12, -1.12, -1.12)
     for a, b in zip((-11.0, *AVENUES), (*AVENUES, 11.0)):
@@ -159,7 +159,7 @@ def skyline(s):
 
 
 def spire(s):
-    """The tallest tower: the town's own light."""
+    """The tallest tower, with the town's beacon."""
     s.lathe(0, 0, 0, [(0, .55), (.4, .46), (.5, .36), (2.6, .24), (2.7, .32), (2.8, .32), (2.9, .18), (4.3, .05)], '#8d93b8', 10, BANDS, turn=.3)
     s.lathe(0, 2.72, 0, [(0, .335), (.05, .335)], GOLD, 10, GLOW, turn=.3, tag=.5)
     s.lathe(0, 4.3, 0, [(0, .05), (.35, .005)], '#fff1cf', 6, GLOW, tag=.8)
@@ -176,7 +176,7 @@ def waste(s):
             continue
         w = r.uniform(.06, .34) * (1 - z * .06)
         s.rock(x, z, w, w * r.uniform(.3, 1.1), ['#5a5280', '#6a5f8c', '#483f68'][r.integers(3)], kind=STRATA, lean=r.uniform(-.3, .3))
-    for _ in range(26):                                             # what glows in the ground
+    for _ in range(26):                                             # glowing cracks in the ground
         a, x, z = r.uniform(0, 6.28), r.uniform(-7, 7), r.uniform(-9, 1)
         for _ in range(4):
             b, c = a + r.uniform(-.5, .5), r.uniform(.12, .35)

@@ -1,4 +1,4 @@
-"""What the levels on the moon are remembered by: dark halls, and the hand of a dead sun's shadow."""
+"""Pieces for the levels on the moon: dark halls, the giant hand, a tea table."""
 import numpy as np
 from stage import GLOSS, GLOW, rgb
 
@@ -37,7 +37,7 @@ def hall(new, d):
 
 
 def ship(s, x, z):
-    """It waits for its crew."""
+    """A parked ship."""
     s.lathe(x, .34, z + .25, [(0, .52), (.08, .48)], TRIM, 8)
     s.lathe(x, .52, z + .25, [(0, .18), (.16, .30), (1.5, .30), (2.1, .20), (2.6, .01)], '#eef1f6', 10)
     s.lathe(x, 1.0, z + .25, [(0, .31), (.16, .31)], '#e8573f', 10)
@@ -66,7 +66,7 @@ def gate(s, x, z):
 # --- the hand ---
 
 def limb(s, points, wide, colour=SKIN, flat=1.0):
-    """A bent limb of flat faces, as thick as told at each point."""
+    """A bent, faceted limb; wide is its thickness at each point."""
     rings, sides = [], 7
     p = [np.asarray(q, float) for q in points]
     for i, (at, w) in enumerate(zip(p, wide)):
@@ -123,7 +123,7 @@ def raised_arm(new, d):
 
 
 def held_light(new, d):
-    """What the fingers close on."""
+    """The light in the palm of the raised arm."""
     s = new()
     s.lathe(0, -.85, 0, [(0, .001), (.45, .62), (.95, .74), (1.35, .50), (1.75, .001)], HEAT, 8, GLOW, tag=.9)
 
@@ -150,7 +150,7 @@ def thumb(new, d):
 
 
 def cold_tea(new, d):
-    """Laid for two; nobody came."""
+    """An untouched tea table for two."""
     s = new()
     s.lathe(0, 0, 0, [(0, .42), (.08, .38), (.12, .11), (.78, .11), (.82, .86), (.92, .90)], CUFF, 10, deep=.7)
     for x in (-1.35, 1.35):

@@ -1,9 +1,9 @@
-"""Look at the places: python3 place_sheets.py OUT [words] draws those pictures whose names hold one of the words.
+"""Pictures of the places: python3 place_sheets.py OUT [words] draws the pictures whose names contain one of the words.
 
 fight-PLACE   a fight in its first level
 light-PLACE   another of its levels, before the second landmark
-way-PLACE     the same stretch of way in every dress
-parts         all parts of a level side by side, as wide as they are"""
+way-PLACE     the same stretch of road in the style of every place
+parts         all level parts side by side"""
 import json
 import sys
 from shots import CONTENT, actor, take
@@ -21,13 +21,13 @@ FIGHTS = [
     ('star', 0, 2.2, 5.3, -2, ('dawn', 'hit4', 8, -1.00, 76), ('morvane', 'hurt', 3, 1.20, -60), [('crit', .20, 1.18, .8)])]
 LANDMARKS = dict(harbour=(3, 53), burning=(2, 28), canyon=(2, 28), ice=(1, 51), jungle=(3, 53), drowned=(3, 53), works=(3, 53), moon=(2, 28), star=(1, 51))   # level, scroll
 
-# Row by row: height of its foot, size, parts; a plus shows the part at phase 1.
+# Row by row: height of the row, size, parts; a plus shows the part at phase 1.
 PARTS = [(10.0, 1, 'end_wall field_door+ organ_door organ_door+ swing laser+'),
          (6.95, 1, 'weak_wall weak_wall+ slope pillar wind fire_jet+ switch bounce_post'),
          (4.55, 1, 'board ledge lift+ treadmill spikes spikes+ falling warning'),
          (2.05, 1.25, 'push_box spring spring+ chest_wood chest_silver chest_gold+'),
          (-.05, 1.7, 'coin crystal heal_orb item1 item2 item3 item4 item5')]
-LIFT = {'board': .5, 'ledge': .45, 'lift': .45, 'treadmill': .2, 'falling': -3.8}     # what doesn't stand on the ground
+LIFT = {'board': .5, 'ledge': .45, 'lift': .45, 'treadmill': .2, 'falling': -3.8}     # offsets of parts that don't stand on the ground
 
 
 def fight(place, level, x, far, tilt, hero, monster, effects):

@@ -1,4 +1,4 @@
-"""Pictures of models, places and effects as the game draws them. They show what lies in content/; tools/Preview/Shot.cs tells what a shot holds."""
+"""Pictures of models, places and effects as the game draws them. They show the files in content/; tools/Preview/Shot.cs defines the fields of a shot."""
 import json
 import os
 import subprocess
@@ -12,14 +12,14 @@ CONTENT = os.environ.get('GAME_CONTENT') or ROOT + '/content'
 
 
 def cast():
-    """What the game knows of its heroes: id, model, size (of the head) and more."""
+    """The game's table of heroes: id, model, size (of the head) and more."""
     with open(CONTENT + '/Models/Heroes/heroes.txt') as f:
         hero = namedtuple('Hero', next(f).split())
         return [hero(*line.split(maxsplit=len(hero._fields) - 1)) for line in f]
 
 
 def actor(model, clip='idle', frame=0, x=0.0, z=0.0, yaw=0.0, y=0.0, **more):
-    """yaw 0 looks at us, 90 along the lane. Who turns to the left is mirrored, as in the game."""
+    """yaw 0 faces the camera, 90 looks along the lane. Figures that look to the left are mirrored, as in the game."""
     kind = 'Monsters' if model in PLAN else 'Heroes'
     return dict(model=f'Models/{kind}/{model}', clip=clip, frame=frame, at=[x, y, z], yaw=yaw, mirror=yaw < 0, matte=int(kind == 'Monsters')) | more
 

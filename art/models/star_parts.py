@@ -1,10 +1,10 @@
-"""What the hollow star is remembered by: streets that fly."""
+"""Pieces for the levels of the hollow star: flying streets."""
 import numpy as np
 from stage import GLOW, WALLS
 
 
 def stolen_street(new, d):
-    """6 long: a kerb, houses, lamps that still burn, and the rock that came along. It lies behind the road on which one walks."""
+    """6 long: a kerb, houses, lit lamps, and the rock below them. It lies behind the road that the hero walks on."""
     s, r = new(), np.random.default_rng(15)
     s.walls = WALLS
     s.box(0, -.42, -2.25, 6.2, .42, 1.5, '#5d5670')

@@ -1,4 +1,4 @@
-"""Look at the effects, each at eight moments: python3 strips.py OUT [SHEET...] draws the sheets hits, power, skills, rest, lasers."""
+"""Pictures of the effects, each at eight moments: python3 strips.py OUT [SHEET...] draws the sheets hits, power, skills, rest, lasers."""
 import os
 import sys
 import tempfile
@@ -14,12 +14,12 @@ BEAST = dict(model='drommok', yaw=-70)
 
 
 def strip(effect, frames, high=3, at=(0, 1.2, .3), look=None, hero=None, gone=(), **more):
-    """One effect at eight moments; high is how much of the world fits into a cell, gone when the hero is not there."""
+    """One effect at eight moments; high is the visible height in units, gone the frames without the hero."""
     return dict(effect=effect, frames=frames, high=high, at=at, look=look or (at[0], at[1], 0), hero=hero, gone=gone, more=more)
 
 
 def floor(effect, frames, high=3, hero=HERO, look=(0, 1.1, 0), **more):
-    """It stands on the ground, around a fighter."""
+    """An effect on the ground, around a fighter."""
     return strip(effect, frames, high, (0, 0, 0), look, hero, **more)
 
 

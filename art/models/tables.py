@@ -1,7 +1,7 @@
-"""python3 tables.py CONTENT: what the game knows of heroes and monsters before it loads them."""
+"""python3 tables.py CONTENT writes the tables of heroes and monsters that the game reads before it loads the models."""
 import sys
 from types import ModuleType
-for part in ('bpy', 'bmesh'):      # the records are needed, not the modelling
+for part in ('bpy', 'bmesh'):      # the records need no Blender: stub its modules
     sys.modules.setdefault(part, ModuleType(part))
 from flair import flair
 from heroes import HEROES
@@ -10,7 +10,7 @@ from rig import Rig
 
 
 def heroes():
-    """up, forward and size say where his head is."""
+    """up, forward and size describe the position of the hero's head."""
     lines = [f'{"id":4}  {"model":9} {"manner":9} {"up":5}  {"forward":7}  {"size":5}  title']
     for h in HEROES:
         _, up, forward = Rig(h.build).at['head'] * h.build.size

@@ -1,4 +1,4 @@
-"""How a hero waits in the menus: he breathes, shifts his weight from leg to leg and looks around, by temper."""
+"""The heroes' idle clips in the menus: breathing, shifting weight from leg to leg and looking around, tuned for each hero."""
 from dataclasses import dataclass
 import numpy as np
 from pose import pose
@@ -9,9 +9,9 @@ LENGTH = 240
 @dataclass
 class Temper:
     breaths: int = 3          # in one round of the clip
-    deep: float = 1.0         # how deep they are
+    deep: float = 1.0         # depth of the breaths
     shift: float = 1.0        # how far the hips go from leg to leg
-    looks: tuple = ((96, 22, -2), (176, -14, 1))      # when, how far to the side and how far down he looks
+    looks: tuple = ((96, 22, -2), (176, -14, 1))      # glances: frame, degrees to the side, degrees down
 
 
 TEMPERS = {
@@ -24,7 +24,7 @@ TEMPERS = {
 
 
 def glance(f, when, stay=26, turn=9):
-    """0 before and after, 1 while he looks: a head turns quickly and rests."""
+    """The strength of a glance: 0 before and after, 1 while the hero looks to the side."""
     ease = lambda x: (lambda t: t * t * (3 - 2 * t))(np.clip(x / turn, 0, 1))
     return ease(f - when + stay / 2 + turn) - ease(f - when - stay / 2)
 
@@ -34,7 +34,7 @@ def wait(rest, t):
     def at(f):
         a = f / LENGTH * 2 * np.pi
         breath = lambda late: np.sin(a * t.breaths - late) + np.sin(late)
-        weight = np.tanh(2.2 * np.sin(a)) * t.shift      # he stands on one leg, then on the other
+        weight = np.tanh(2.2 * np.sin(a)) * t.shift      # the weight rests on one leg, then on the other
         look = [glance(f, when) for when, _, _ in t.looks]
         side, down = (sum(g * one[i] for g, one in zip(look, t.looks)) for i in (1, 2))
         add = lambda key, *by: np.array(rest[key], float) + by

@@ -1,4 +1,4 @@
-"""What the sunworks are remembered by: half a sun, lamps with addresses, a hammer that counts, a bill, time cards."""
+"""Pieces for the levels of the sunworks: half a sun, lamps with addresses, the hammer and its clock, a rent bill, time cards."""
 import numpy as np
 import far
 from letters import write
@@ -8,7 +8,7 @@ HOT, WARM, PAPER, INK, IRON = '#ff7a2a', '#ffe08a', '#fff6e0', '#39303c', '#555a
 
 
 def half_sun(new, d):
-    """Rush order. It hangs in its mould and isn't round yet."""
+    """An unfinished sun that hangs in its mould."""
     s, a = new(), np.linspace(np.pi, 2 * np.pi, 17)
     for x in (-2.5, 2.5):
         s.box(x, 0, 0, .55, 3.1, .9, IRON)
@@ -27,7 +27,7 @@ STREETS = '7 BRIDGE ST', '12 PIER RD', '3 HARP LANE', '1 NOODLE SQ'
 
 
 def address(i):
-    """A lamp that somebody misses, and where it hung."""
+    """A boxed lamp with the address where it used to hang."""
     def make(new, d):
         s = new()
         s.box(0, 0, 0, 1.9, .12, .8, d.dark)
@@ -56,7 +56,7 @@ def beat_clock(new, d):
 
 
 def beating_hammer(new, d):
-    """It comes down on the beat."""
+    """The great hammer, which strikes on the beat."""
     far.great_hammer(new())
     head = new('head', move=(0, 1.45, 0))
     far.hammer_head(head)
@@ -65,7 +65,7 @@ def beating_hammer(new, d):
 
 
 def rent_bill(new, d):
-    """Three years behind."""
+    """A rent bill, three years overdue."""
     s = new()
     s.box(0, 0, 0, .16, 1.0, .16, IRON)
     s.box(0, .75, 0, 1.9, 1.35, .08, '#8a5a3c')
@@ -77,7 +77,7 @@ def rent_bill(new, d):
 
 
 def time_cards(new, d):
-    """All one name."""
+    """A rack of time cards, all with the same name."""
     s = new()
     s.box(0, 0, 0, 3.0, .14, .5, d.dark)
     s.box(0, .14, 0, 2.9, 1.9, .22, IRON)
