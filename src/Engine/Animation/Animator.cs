@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Plays a <see cref="Machine"/> on the figures and objects below it. While disabled it stands still and keeps its state, and a state that
-/// it was asked to play. After its object was hidden it starts anew.
+/// Plays a <see cref="Machine"/> on the figures and objects below it. While disabled it stands still, and keeps its state and any pending
+/// <see cref="Play"/>. After its object was hidden it starts anew.
 /// </summary>
 public sealed class Animator : Component
 {

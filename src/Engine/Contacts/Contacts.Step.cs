@@ -10,7 +10,7 @@ public static partial class Contacts
     private static readonly Stack<Touch> Spare = new();
     private static float left;
     private static int round;
-    /// <summary>Whether a body has moved, come or gone since touches were last searched.</summary>
+    /// <summary>Whether a body has moved, come or gone since touches were last searched for.</summary>
     internal static bool HasChanged { get; set; }
 
     private sealed class Touch

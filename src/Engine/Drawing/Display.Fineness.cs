@@ -10,7 +10,7 @@ public static partial class Display
 {
     private const string SavedKey = "drawnCoarser";
 
-    /// <summary>A frame is late if it takes longer than this many display refreshes: in a fight, and elsewhere.</summary>
+    /// <summary>A drawn frame is late if it takes longer than this many display refreshes: in a fight, and elsewhere.</summary>
     private const float Late = 1.3f, LateElsewhere = 3;
     /// <summary>The most seconds that one late frame counts for. Anything longer was held up by something else.</summary>
     private const float Longest = 0.25f;
@@ -39,7 +39,7 @@ public static partial class Display
     /// <summary>Called in each step of a fight.</summary>
     public static void TellFight() => foughtAt = Time.Frame;
 
-    /// <summary>Reports how long a frame took, and how long the display shows one, both in seconds.</summary>
+    /// <summary>Reports how long a drawn frame took, and how long the display shows one, both in seconds.</summary>
     public static void TellTook(float seconds, float turn)
     {
         var isFight = foughtAt == Time.Frame;
@@ -53,7 +53,7 @@ public static partial class Display
 
     private static void Draw(int coarser)
     {
-        // Wait longer before the next trial, because this level turned out to be too slow.
+        // The finer level turned out to be too slow: wait longer before it is tried again.
         if (coarser > Coarser) trial *= 2;
         (behind, ahead, Coarser) = (0, 0, coarser);
         Log.Info($"the world is drawn at level {Fineness} of {Quality}");

@@ -62,7 +62,7 @@ public abstract partial class Tween : IOperation
         return this;
     }
 
-    /// <summary>Repeats the tween so many times; -1 is without end.</summary>
+    /// <summary>Sets how often the tween runs in all; -1 is without end.</summary>
     public Tween Looped(int times = -1, LoopKind kind = LoopKind.Restart)
     {
         (rounds, loopKind) = (times, kind);
@@ -129,7 +129,7 @@ public abstract partial class Tween : IOperation
         Stop();
     }
 
-    /// <summary>Stops all tweens of a transform, component or material; for an object, those of all its parts.</summary>
+    /// <summary>Stops all tweens of a transform, component or material; for an object, those of its transform and components.</summary>
     public static void KillAll(object target, bool complete = false) => Tweens.KillAll(target, complete);
 
     internal virtual bool IsTargetGone => owner is { IsGone: true } || component is { IsGone: true };

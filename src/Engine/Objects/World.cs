@@ -128,7 +128,7 @@ public static class World
         return null;
     }
 
-    /// <summary>Ends the game after this step. All active components get OnQuit.</summary>
+    /// <summary>Ends the game after this step. All components on shown objects get OnQuit.</summary>
     public static void Quit() => QuitAsked = true;
 
     /// <summary>Called once by the main loop, after the last step.</summary>

@@ -104,7 +104,7 @@ public static partial class Content
 
     /// <summary>
     /// Reads an atlas file. A line "image FILE WIDTH HEIGHT SCALE" begins a picture. Each line after it is a sprite: name, place and size
-    /// in picture pixels, borders in layout pixels, and how far the sprite reaches beyond its widget.
+    /// in picture pixels, then its borders and how far it reaches beyond its widget, in layout pixels.
     /// </summary>
     private static void ReadAtlas(string file, Dictionary<string, SpritePlace> found)
     {

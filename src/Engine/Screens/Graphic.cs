@@ -65,7 +65,7 @@ public abstract class Graphic : Component
     private void RefreshMesh()
     {
         if (Rect is not { } rect) return;
-        // No short-circuit operators: HasChanged must always run, because it remembers the values that it compares.
+        // HasChanged must always run, because it remembers the values that it compares.
         if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
         (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
         Mesh.Vertices.Clear();

@@ -26,7 +26,7 @@ public sealed partial class EffectQuads
     // The values that all corners of a particle share.
     private EffectCorner ink;
 
-    /// <summary>Four corners for each quad. The array grows to the largest frame so far.</summary>
+    /// <summary>Four corners for each quad. The array grows to the largest drawn frame so far.</summary>
     public EffectCorner[] Corners { get; private set; } = new EffectCorner[4096];
     public int Count { get; private set; }
     /// <summary>Places where trembling air distorts the picture.</summary>

@@ -19,7 +19,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     public Text? placeholder;
     /// <summary>The caret, and the background of the selected text. Created when they are first needed.</summary>
     public Image? caret, marked;
-    /// <summary>Called on every change, also on one made by code.</summary>
+    /// <summary>Called on every change, including those made by code.</summary>
     public ActionList<string> onChange = new();
     /// <summary>Called when the editing ends with Enter or with a press elsewhere.</summary>
     public ActionList<string> onEnd = new();

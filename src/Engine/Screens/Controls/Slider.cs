@@ -12,7 +12,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
     public float value;
     public UIRect? fill;
     public UIRect? handle;
-    /// <summary>Called on every change, also on one made by code.</summary>
+    /// <summary>Called on every change, including those made by code.</summary>
     public ActionList<float> onChange = new();
 
     private float shown = float.NaN;

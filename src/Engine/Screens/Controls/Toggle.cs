@@ -9,7 +9,7 @@ public class Toggle : Control, IPointerClick
     public bool isOn;
     public SceneObject? on;
     public SceneObject? off;
-    /// <summary>Called on every change, also on one made by code.</summary>
+    /// <summary>Called on every change, including those made by code.</summary>
     public ActionList<bool> onChange = new();
 
     private bool? shown;
