@@ -60,7 +60,7 @@ internal sealed unsafe partial class RenderTarget
         Rlgl.DisableFramebuffer();
     }
 
-    // The Raylib-cs binding lacks the constants for this function.
+    // Raylib-cs declares this function without its parameters.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void CopyPixels(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
 

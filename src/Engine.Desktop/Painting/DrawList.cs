@@ -46,7 +46,7 @@ internal sealed class DrawList
         sorted = Count;
     }
 
-    /// <summary>Sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
+    /// <summary>A key that sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
     public static ulong ByDistance(Renderer renderer, float distance)
     {
         if (renderer.material is { Queue: not Material.UsualQueue and var queue }) distance = queue < Material.UsualQueue ? float.MaxValue : 0;

@@ -8,7 +8,7 @@ internal sealed unsafe partial class Painter
 {
     /// <summary>A share of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
-    /// <summary>The picture height in pixels from which outlines have their normal width.</summary>
+    /// <summary>The picture height in pixels from which halos have their normal width.</summary>
     private const float FineEnough = 1080;
     /// <summary>The light that figures keep in a place without any light.</summary>
     private const float FigureLight = 0.4f;
@@ -82,7 +82,7 @@ internal sealed unsafe partial class Painter
         if (halo.A > 0)
         {
             DrawHalo(halo, 4.5f * halo.A);
-            // A pale outline needs a dark one around it to be visible on pale ground.
+            // A pale halo needs a dark one around it to be visible on pale ground.
             if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
             shader.Set("halo", Vector4.Zero);
         }
@@ -103,7 +103,7 @@ internal sealed unsafe partial class Painter
     {
         var (coat, halo, flash) = actor.Shown;
         var paint = actor.material?.Color ?? Color.White;
-        // Skip figures that look like the previous one.
+        // Most figures look like the previous one: the shader already has their values.
         if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
         shownLook = (actor.power, flash, actor.matte, coat, paint);
         shader.Set("power", actor.power);

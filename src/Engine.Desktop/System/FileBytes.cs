@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// A whole file in memory. On Windows, the windowing library can't open files whose path contains non-English letters. Empty if the file can't be
-/// read.
+/// A whole file in memory, because on Windows the windowing library can't open files whose path contains non-English letters. Empty if the file
+/// can't be read.
 /// </summary>
 internal sealed unsafe class FileBytes : IDisposable
 {
