@@ -1,4 +1,4 @@
-"""The three chests of the final challenge, their lids apart: python3 chests.py
+"""The three chests of the final challenge, with separate lids: python3 chests.py
 
 Writes into png/chests, for each of them: trial_chest_N (open, without lid) and the lid closed, half open and open. All four lie exactly on each other."""
 import math
@@ -7,7 +7,7 @@ import numpy as np
 from PIL import Image, ImageFilter
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-SIZE, FINE = 720, 2                # pixels, and how much larger it is drawn
+SIZE, FINE = 720, 2                # pixels, and the supersampling factor
 WIDE, DEEP, HIGH, DOME = 1.5, 1.0, .66, .46
 EYE, LOOK, FOV = np.array([0, 1.62, 4.6]), np.array([0, .72, 0]), 27
 SUN = np.array([-.45, .72, .55]) / np.linalg.norm([-.45, .72, .55])
@@ -21,7 +21,7 @@ def colour(code):
 
 
 class Mesh:
-    """Flat faces; those of one group have no line between them. What shines keeps its colour."""
+    """Flat faces; those of one group have no line between them. Glowing faces keep their colour."""
 
     def __init__(self):
         self.faces, self.groups = [], 0
@@ -81,7 +81,7 @@ def body(wood, dark, metal, crystal):
         for y in (.2, HIGH - .1):
             x = side * (w - .07)
             m.box((x - .025, y - .025, d + .03), (x + .025, y + .025, d + .055), metal * .55)
-    m.groups += 1                       # what lies in it shines
+    m.groups += 1                       # the glowing contents
     m.add([(-w + .07, HIGH - .1, d - .07), (w - .07, HIGH - .1, d - .07), (w - .07, HIGH - .1, -d + .07), (-w + .07, HIGH - .1, -d + .07)], np.array((255, 236, 170.)), True)
     rng = np.random.default_rng(3)
     for _ in range(26):
@@ -112,7 +112,7 @@ def lid(wood, dark, metal, crystal, number):
 
 
 def draw(*meshes):
-    """Colours, depths and numbers of mesh and group at each pixel."""
+    """Returns colour, depth, mesh number and group number at each pixel."""
     n = SIZE * FINE
     f = (LOOK - EYE) / np.linalg.norm(LOOK - EYE)
     right = np.cross(f, [0, 1, 0]) / np.linalg.norm(np.cross(f, [0, 1, 0]))
@@ -148,7 +148,7 @@ def draw(*meshes):
 
 
 def inked(tones, who, mine):
-    """Dark lines between the groups, a thick one around it all."""
+    """Draws dark lines between the groups, and a thick outline."""
     shape = Image.fromarray((mine * 255).astype(np.uint8))
     edge = np.zeros(who.shape, bool)
     for axis in (0, 1):

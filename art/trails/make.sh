@@ -1,5 +1,5 @@
 #!/bin/bash
-# Draws all pictures of the rooms for expeditions, trials and duels anew (two minutes); needs what ../ui/README.md names.
+# Redraws all pictures of the rooms for expeditions, trials and duels (two minutes). ../ui/README.md lists the requirements.
 set -e
 cd "$(dirname "$0")"
 /usr/bin/python3 chests.py

@@ -99,13 +99,13 @@ def misty(tone, high, far):
 
 
 def on_slope(x, high):
-    """Where the side that we see first reaches this height."""
+    """The first z, seen from the camera, at which the land reaches this height."""
     z = np.linspace(9, -.5, 700)
     return z[np.argmax(height(np.full_like(z, x), z) >= high)]
 
 
 def road():
-    """The way in the picture, 24 points from lamp to lamp, how wide it is there, and where it runs on the land."""
+    """The road in picture coordinates (24 points between two lamps), its width there, and its path on the land."""
     lamps = []
     for half, low, count, way in ROWS:
         for i in range(count):
@@ -154,7 +154,7 @@ def glow(at, radius, tone, strength):
 
 
 def paving(draw, path, wide):
-    """Flat stones, one after the other; in the dark they are all that shows the way."""
+    """Paving stones, which mark the road while it is dark."""
     long = np.concatenate([[0], np.cumsum(np.hypot(*np.diff(path, axis=0).T))])
     at = 0
     while at < long[-1]:
@@ -189,7 +189,7 @@ def ground(path, wide, way):
 
 
 def stretch(path, wide, number):
-    """From one lamp to the next, shining, with its place in the layout."""
+    """The lit road from one lamp to the next, and its position in the layout."""
     reach = 26
     low, high = np.floor(path.min(0)) - reach, np.ceil(path.max(0)) + reach
     low, size = low - low % 1.5, (high - low).astype(int) + 2
@@ -216,7 +216,7 @@ def main():
     picture = ground(path, wide, way)
     picture.save(CONTENT + '/Sprites/Trails/mountain.jpg', quality=86, optimize=True)
     far = picture.resize((640, 360), Image.LANCZOS).filter(ImageFilter.GaussianBlur(2)).point(lambda v: v * .6)
-    far.save(CONTENT + '/Sprites/Trails/mountain_far.jpg', quality=88, optimize=True)          # behind the question who goes on
+    far.save(CONTENT + '/Sprites/Trails/mountain_far.jpg', quality=88, optimize=True)          # background of the team and result screens
     lamps = [[round(float(v) / 1.5) for v in path[i * 24]] for i in range(20)]
     roads = [stretch(path[i * 24:i * 24 + 25], wide[i * 24:i * 24 + 25], i + 1) for i in range(19)]
     with open(HERE + '/places.json', 'w') as f:

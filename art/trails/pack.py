@@ -1,4 +1,4 @@
-"""Lists what lies in content/Sprites/Trails in Trails.atlas, and packs png/ROOM into one picture for each room: python3 pack.py"""
+"""Packs png/ROOM into one picture per room, and lists all pictures of content/Sprites/Trails in Trails.atlas: python3 pack.py"""
 import sys
 from pathlib import Path
 from PIL import Image
@@ -10,7 +10,7 @@ from pack import GAP, OUT, SCALE, page_of, place  # noqa: E402
 # Borders that keep their size, in the layout: left, top, right, bottom.
 BORDERS = {'arena_step': '34 60 34 8', 'arena_step_own': '34 60 34 8', 'arena_step_on': '34 60 34 8'}
 OWN = {'duel_card_back', 'week_dial'}            # large ones are files of their own
-ALSO = {'arena_step': 'leitaisai_bg_8', 'arena_step_on': 'leitaisai_bg_9'}            # second names, by which the game asks for them
+ALSO = {'arena_step': 'leitaisai_bg_8', 'arena_step_on': 'leitaisai_bg_9'}            # aliases that the game uses
 
 
 def row(name, x, y, w, h):

@@ -1,4 +1,4 @@
-// node pieces.mjs [words]      draws what stands in the rooms by itself, at twice its size, into png/ROOM (see ../ui/README.md: needs npm install there)
+// node pieces.mjs [words]      draws the separate pieces of the rooms, at twice their size, into png/ROOM (see ../ui/README.md: needs npm install there)
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { draw } from '../ui/parts/draw.mjs';
@@ -30,7 +30,7 @@ const down = (id, ...stops) =>
 const out = (id, ...stops) =>
     `<radialGradient id="${id}">${stops.map(([at, c, o = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${o}"/>`).join('')}</radialGradient>`;
 
-/** The same outline, further in. */
+/** The same outline, moved inwards. */
 function inset(points, by) {
     const n = points.length,
         lines = points.map((p, i) => {
@@ -59,7 +59,7 @@ function frame(outer, by, tint) {
         .join('');
 }
 
-// ---- ranked: the seven divisions, each with more around it than the one below
+// ---- ranked: the badges of the seven divisions, each richer than the one below
 const SHIELD = [
     [24, 8],
     [104, 8],
@@ -211,7 +211,7 @@ function lamp(w, h, r, kind) {
     );
 }
 
-// ---- element trial: the days go round on a dial with 28 seats, four weeks of them; the screen turns it from day to day
+// ---- element trial: a dial with 28 days (four weeks), which the screen turns from day to day
 const RING = 420;
 const dial = () =>
     svg(920, 920, [
@@ -230,7 +230,7 @@ const dial = () =>
         }),
         '</g>',
     ]);
-/** A weekday's medal: the screen dims those that are closed and grows the one of today. */
+/** A weekday's medal: the screen dims those of closed days and enlarges today's. */
 function day(name, colour) {
     const picture = icon(known['elem_' + name])
         .replace('<svg ', '<svg x="31" y="31" ')
@@ -336,7 +336,7 @@ const seam = () =>
         `<path d="M150 -20L50 740" stroke="#fff3d0" stroke-width="46" opacity=".5" filter="url(#wide)"/><path d="M150 -20L50 740" stroke="#ffe7a8" stroke-width="18" opacity=".5" filter="url(#soft)"/><path d="M147.400 0H151L52.600 720H47.400Z" fill="#fffdf4" stroke="#fffdf4" stroke-width="3"/>`,
     ]);
 
-// ---- arena: a step of stone that grows downwards; who stands on it is drawn before it, his feet behind its edge
+// ---- arena: a stone step that can be extended downwards; the hero on it is drawn first, so that its edge hides the feet
 const step = (top, front, line, shine) =>
     svg(
         206,
@@ -401,14 +401,14 @@ const duelBack = () => {
     );
 };
 
-// ---- team-up: rings that run out from whoever is being looked for
+// ---- team-up: rings that spread while a partner is searched
 const call = () =>
     svg(240, 240, [
         `<circle cx="120" cy="120" r="108" fill="none" stroke="#8fe4ff" stroke-width="10" opacity=".45" filter="url(#soft)"/><circle cx="120" cy="120" r="108" fill="none" stroke="#dff8ff" stroke-width="3.500"/>`,
         range(4).map(i => `<path transform="rotate(${i * 90} 120 120)" d="M113 12L120 1L127 12L120 23Z" fill="#dff8ff"/>`),
     ]);
 
-// ---- what shines out of an open chest: between chest and lid, its foot in the mouth of the chest
+// ---- the light of an open chest, drawn between chest and lid
 const chestLight = () =>
     svg(
         460,

@@ -1,6 +1,6 @@
-"""What the rooms of expeditions, trials and duels look out on, as the game draws it: python3 views.py [words]
+"""Backgrounds and cards for the expeditions, trials and duels, rendered by the game: python3 views.py [words]
 
-Writes the pictures whose names hold one of the words (none: all) into content/Sprites/Trails."""
+Writes the pictures whose names contain one of the words (without words: all) into content/Sprites/Trails."""
 import os
 import sys
 import tempfile
@@ -20,7 +20,7 @@ def view(place, level, x, size, angle, right=0., up=1.4, far=6.5, to=None, high=
     return dict(place=place, level=level, x=x, size=size, camera=dict(at=[right, up, far], to=[right if to is None else to, high, 0], angle=angle)) | more
 
 
-# Each area shows another sight at each of its entrances, in another light.
+# Each entrance of an area shows another view in another light.
 WINDOWS = {
     'expedition_0_0': ('harbour', 1, 51, 38), 'expedition_0_1': ('harbour', 2, 54.6, 44, 0, 1.4, 6.5, 0, 1.2), 'expedition_0_2': ('harbour', 3, 53, 42, -4, 1.4, 5.5, -1.6),
     'expedition_1_0': ('jungle', 0, 26, 42, 0, 1.4, 6.5, 0, 1.2), 'expedition_1_1': ('jungle', 1, 27, 36), 'expedition_1_2': ('jungle', 3, 30.6, 40, 4, 1.4, 5, 1.3),
@@ -29,7 +29,7 @@ WINDOWS = {
     'expedition_4_0': ('star', 0, 26, 46, 0, 1.4, 6.5, 0, 1.5), 'expedition_4_1': ('star', 1, 27, 44, 0, 1.4, 6.5, 0, 1.5), 'expedition_4_2': ('star', 3, 53, 46, 3, 1.4, 6.5, 1, 1.5)}
 
 GROUNDS = {
-    # the area's sight stands left, over the cards that are sent there
+    # the landmark is on the left, above the cards that are sent there
     'expedition_ground_0': ('harbour', 1, 51, 33, 2.5, 1.4, 6.5, None, 1.25), 'expedition_ground_1': ('jungle', 0, 26, 33, 2.5, 1.4, 6.5, None, 1.25),
     'expedition_ground_2': ('canyon', 2, 28, 33, 2.5, 1.4, 6.5, None, 1.2), 'expedition_ground_3': ('ice', 0, 26, 34, 2.5, 1.4, 6.5, None, 1.25),
     'expedition_ground_4': ('star', 1, 38, 36, 0, 1.4, 6.5, 1.75, 1.5),
@@ -56,7 +56,7 @@ def part(name, x, y, z, turn=0, size=1, phase=0):
     return dict(name=name, at=[x, y, z], turn=turn, size=size, phase=phase)
 
 
-# The six boons of a duel, in the order of JueDouAttrEnum: life, attack, defence, critical chance, critical damage, richer chests.
+# The six bonus cards of a duel, in the order of JueDouAttrEnum: life, attack, defence, critical chance, critical damage, richer chests.
 CARDS = {
     'duel_card_1': view('star', 1, 20, CARD, 34, 0, .45, 4.2, 0, 1.22, actors=fighter('win', 60, 0, 22), effects=[effect('revive', 14, 0, 0, -.4, .9)]),
     'duel_card_2': view('star', 3, 22, CARD, 34, 0, .45, 4.2, 0, 1.22, actors=fighter('hit1', 6, -.22, 46),
@@ -66,12 +66,12 @@ CARDS = {
     'duel_card_5': view('star', 3, 36, CARD, 34, 0, .5, 4.4, 0, 1.3, actors=fighter('hit2', 7, -.45, 56),
                         effects=[effect('explosion-3', 7, .8, 1.1, -1, .8), effect('crit', 3, .6, 1.35, .4, .7)]),
     'duel_card_6': view('star', 0, 30, CARD, 34, 0, .5, 4.4, 0, 1.3, effects=[effect('revive', 14, 0, .3, -.7, .8)])}
-# So many pixels further left than the camera sees it: skies follow the camera.
+# Shifts the picture to the left by so many pixels: the sky moves with the camera, so the camera can't do it.
 ASIDE = {'expedition_ground_4': 340, 'ranked_ground': 500}
 
 
 def graded(picture, name):
-    """Grounds that lie behind many things are calm: evening in the arena, depth behind the cards of the duel."""
+    """Colour grading: backgrounds behind many elements are darker and calmer."""
     if name == 'duel_ground':
         picture = picture.filter(ImageFilter.GaussianBlur(5))
     elif name != 'arena_ground':
@@ -80,7 +80,7 @@ def graded(picture, name):
     y = numpy.linspace(0, 1, picture.height)[:, None, None]
     if name == 'arena_ground':
         sun, dusk = numpy.array((.86, .56, .78)), numpy.array((.34, .26, .66))
-        k = numpy.clip(1 - abs(y - .42) / .42, 0, 1) ** 1.3          # the last light lies along the horizon
+        k = numpy.clip(1 - abs(y - .42) / .42, 0, 1) ** 1.3          # a light strip along the horizon
         light = light * (dusk + (sun - dusk) * k)
         y = numpy.clip(y - .5, 0, 1)
     else:
@@ -103,7 +103,7 @@ def save(picture, name, quality=84):
 
 
 def stranger():
-    """Who might come to help: a hero's shape of light. Stands on its picture's lower edge."""
+    """The placeholder for an unknown partner: a glowing hero silhouette, standing on the picture's lower edge."""
     with tempfile.TemporaryDirectory() as room:
         take({f'{room}/clear.png': dict(size=[1200, 1440], clear=True, camera=dict(at=[0, 1.25, 20], to=[0, 1.25, 0], flat=2.9), actors=[actor('tempest', 'idle', 6, yaw=62)])})
         picture = Image.open(f'{room}/clear.png').convert('RGBA')
@@ -121,14 +121,14 @@ def stranger():
 
 
 def sun():
-    """The dark sun of a duel's run, large enough for a hero. The sky keeps its size whatever the camera does, so it is cut out of a larger picture."""
+    """The dark sun behind a hero. The sky's size doesn't depend on the camera, so the sun is cut out of a larger picture."""
     with tempfile.TemporaryDirectory() as room:
         take({f'{room}/sky.png': dict(place='star', level=3, x=8, size=[2440, 1640], camera=dict(at=[0, 1.4, 7], to=[0, 5.4, 0], angle=26))})
         save(Image.open(f'{room}/sky.png').crop((515, 23, 515 + GROUND[0], 23 + GROUND[1])), 'duel_run')
 
 
 def pick():
-    """The same bay in two worlds: ours by day, theirs on fire. The bright seam between them is a picture of its own."""
+    """The hero pick's background: the bay by day for the player, burning for the rival. The bright seam between the halves is a separate picture."""
     ours, theirs = (Image.open(f'{OUT}/pick_{whose}.jpg') for whose in ('ours', 'theirs'))
     wide, high = ours.size
     edge = Image.new('L', (wide, high))

@@ -1,6 +1,6 @@
 """The fonts of the game: npm install, then python3 fonts.py (needs fonttools).
 
-Players may type any sign into their names, so the middle weight stays whole; headings and labels are ours and need only GB 2312."""
+Player names may contain any character, so the medium weight stays complete; headings and labels need only GB 2312."""
 import shutil
 from pathlib import Path
 
@@ -9,7 +9,7 @@ from fontTools.ttLib import TTFont
 
 HERE = Path(__file__).resolve().parent
 SOURCE, TARGET = HERE / 'node_modules/@expo-google-fonts', HERE / '../../content/fonts'
-LAYOUT = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'vhea', 'vmtx', 'VORG', 'STAT', 'gasp']      # nothing reads them: lines run left to right, unshaped
+LAYOUT = ['GSUB', 'GPOS', 'GDEF', 'BASE', 'vhea', 'vmtx', 'VORG', 'STAT', 'gasp']      # unused tables: the game draws text from left to right, without shaping
 
 
 def own_signs():

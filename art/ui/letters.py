@@ -7,11 +7,11 @@ HERE = Path(__file__).resolve().parent
 FONTS, OUT = HERE / '../../content/fonts', HERE / 'letters/png'
 NIGHT = '#070b22'
 
-# Height of a capital, outline and depth in layout pixels; colours above and below the cut; colour of the edge under the letters.
+# Height of a capital, outline and depth in layout pixels; colours above and below the cut line; colour of the lower edge.
 STYLES = {
     'logo': dict(high=96, line=0, deep=6, top='#ffffff', foot='#ffd07a', edge='#5a2606', cut=.55),
     'name': dict(high=25, line=2.5, deep=2, top='#ffffff', foot='#ffe2a6', edge=NIGHT, cut=.55),
-    'hit': dict(high=36, line=3.5, deep=2, top='#ffffff', foot='#ffffff', edge=NIGHT, cut=1, cell='0'),        # white: the game gives the colour
+    'hit': dict(high=36, line=3.5, deep=2, top='#ffffff', foot='#ffffff', edge=NIGHT, cut=1, cell='0'),        # white, because the game tints it
     'gold': dict(high=52, line=3.5, deep=3, top='#fff6d6', foot='#ffc23d', edge='#5a2a00', cut=.5, cell='0'),
     'sun': dict(high=16, line=2.5, deep=1, top='#ffe08a', foot='#ffc23d', edge=NIGHT, cut=.5, arrow=True),
     'sky': dict(high=16, line=2.5, deep=1, top='#a8ecff', foot='#4fd3ff', edge=NIGHT, cut=.5, arrow=True),
@@ -19,12 +19,12 @@ STYLES = {
 
 
 def draw(text, high, line, deep, top, foot, edge, cut, cell=None, arrow=False):
-    """All measures doubled: the pictures have two pixels for each layout pixel."""
+    """Draws a text. All sizes are doubled, because the pictures have two pixels per layout pixel."""
     latin = text.isascii()
     font = ImageFont.truetype(str(FONTS / ('SairaSemiCondensed-800.ttf' if latin else 'NotoSansSC-900.ttf')), round(2 * high / (.7 if latin else .86)))
     line, deep = round(2 * line), round(2 * deep)
     left, up, right, down = font.getbbox(text)
-    if cell:            # all digits stand in boxes of one size
+    if cell:            # digits have cells of equal size
         up, down = font.getbbox(cell)[1::2]
         left, right = (left + right - font.getlength(cell)) / 2, (left + right + font.getlength(cell)) / 2
     margin = line + 2

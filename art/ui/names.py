@@ -1,4 +1,4 @@
-"""Which picture answers to a name that the game asks for: pictures() gives {picture: [names]}."""
+"""Maps pictures to the names that the game uses for them: pictures() returns {picture: [names]}."""
 from pathlib import Path
 
 # Heroes in the order of the roster: id, letters and number of the head pictures.
@@ -8,7 +8,7 @@ HEROES = '''501 LS 5, 504 WD 2, 502 SE 3, 503 WS 4, 505 RK 1, 500 WL 6, 506 LK 7
 BOSSES = '''ZEKL 11 TWLS 12 ZEXES 13 ZEJJXES 14 SWD 15 KLNS 16 ZETBL 17 CJDRF 18 ZEHEW 20 BLKM 23 ZEDLS 24 MORVANE 29 ASMTDRF 30 DLMK 31 JEMEW 32 FLSK 33 GLWSK 34 Tolvek 35'''.split()
 ELEMENTS = 'all light dark wind water fire earth'.split()
 
-# Form of a name, then what stands in it and the picture.
+# Pattern of the names, then {inserted text: picture}.
 SERIES = {
     'UI_main_rank{}': dict(zip('C B A S SS SSS'.split(), 'rank_C rank_B rank_A rank_S rank_SS rank_SSS'.split())),
     'UI_main_hero{}': dict(zip('C B A S SS SSS'.split(), 'rank_C rank_B rank_A rank_S rank_SS rank_SSS'.split())),

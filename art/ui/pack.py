@@ -1,9 +1,9 @@
 """Packs the drawn pictures into the atlases of content/Sprites (needs Pillow and numpy).
 
     python3 pack.py [ATLAS ...]    packs all or some
-    python3 pack.py unpack         lays the packed pictures back into the png folders, to change a few and pack again
+    python3 pack.py unpack         restores the png folders from the atlases, to change some pictures and pack again
 
-An atlas is NAME.atlas, a table of sprites, and the pictures it names; README.md explains the table."""
+An atlas consists of NAME.atlas, a table of sprites, and its images; README.md explains the table."""
 import fnmatch
 import sys
 from pathlib import Path
@@ -18,9 +18,9 @@ OUT = HERE / '../../content/Sprites'
 
 WIDE = 2048
 SCALE = 2           # picture pixels for each layout pixel
-GAP = 2             # around each picture; its edge is repeated into the gap, so that smoothing never mixes neighbours
+GAP = 2             # around each picture; the edge pixels are repeated into the gap, so that texture filtering never mixes neighbours
 
-# Which pictures lie together: those a screen shows together. A picture goes to the first atlas that asks for it.
+# Pictures that a screen shows together share an atlas. A picture is packed into the first atlas that lists it.
 ATLASES = {
     'InGame': 'portrait portrait_ring boss_bar fill_boss fill_boss_2 fill_shield gas_point gas_point_off light_point combo stick stick_knob state_* hit_* num_* 1p 2p '
               'skill skill_attack skill_off skill_wait skill_ring skill_ready skill_auto skill_beam skill_guard skill_jump skill_kick skill_laser skill_punch skill_quake skill_slash skill_swap',
@@ -35,14 +35,14 @@ ATLASES = {
     'Equipment': 'card_* node_* relic_* rune_* capsule_* gear_* slot_*',
     'Items': '*',
 }
-FEW_COLOURS = {'Growth', 'Skills', 'Devices1', 'Devices2', 'Equipment', 'Items'}      # drawn shapes: 256 colours do
+FEW_COLOURS = {'Growth', 'Skills', 'Devices1', 'Devices2', 'Equipment', 'Items'}      # drawn shapes: 256 colours are enough
 
-# Large pictures, shown one or two at a time, stay files of their own: folder, what their names begin with.
+# Large pictures, shown one or two at a time, stay separate files: folder and name prefix.
 FOLDERS = {'Faces': 'face_', 'Portraits': 'head_', 'Figures': 'figure_', 'Places': 'view_', 'Scenes': ''}
 
 
 def skin():
-    """Name to borders and pad of every part of the skin."""
+    """Returns {name: (borders, pad)} for every part of the skin."""
     lines = [line.split() for line in (HERE / 'parts/skin.txt').read_text('utf8').splitlines() if line.strip() and line[0] != '#']
     return {name: (slices.split(',') if slices != '-' else ['-'] * 4, pad) for name, _, _, slices, pad, *_ in lines}
 
@@ -52,7 +52,7 @@ def drawn():
 
 
 def place(sizes):
-    """Shelves from the highest picture to the lowest; gives the places and the height used."""
+    """Shelf packing, highest pictures first; returns the positions and the used height."""
     x, y, high, places = GAP, GAP, 0, {}
     for name, (w, h) in sorted(sizes.items(), key=lambda item: (-item[1][1], -item[1][0])):
         if x + w + GAP > WIDE:
@@ -63,7 +63,7 @@ def place(sizes):
 
 
 def page_of(images, places, wide, high):
-    """All pictures on one page, each with its edge repeated into the gap."""
+    """Draws all pictures onto one page, with the edge pixels repeated into the gaps."""
     page = numpy.zeros((high, wide, 4), numpy.uint8)
     for name, image in images.items():
         (x, y), (w, h) = places[name], image.size
@@ -95,7 +95,7 @@ def list_folder(folder, start, names):
     lines = []
     for path in sorted((OUT / folder).iterdir(), key=lambda path: (len(path.stem), path.stem)):
         w, h = Image.open(path).size
-        scale = w / 1280 if w >= 1280 else SCALE            # a ground fills the screen
+        scale = w / 1280 if w >= 1280 else SCALE            # a background fills the screen
         name = start + path.stem
         lines.append(f'image {folder}/{path.name} {w} {h} {scale:g}')
         lines += [f'{shown} 0 0 {w} {h} - - - - 0' for shown in (name, *names.get(name, []))]
@@ -109,7 +109,7 @@ def unpack():
         taken = set()
         for name, x, y, w, h, *_ in (line.split() for line in (OUT / f'{atlas}.atlas').read_text('utf8').splitlines()[1:]):
             x, y, w, h = map(int, (x, y, w, h))
-            if (x, y) not in taken:            # the first name is the picture's own
+            if (x, y) not in taken:            # the first name is that of the picture, the others are aliases
                 taken.add((x, y))
                 folder = HERE / ('parts' if name in parts else 'letters' if atlas == 'Names' or name.startswith(('hit_', 'num_')) or name in ('1p', '2p') else 'icons') / 'png'
                 folder.mkdir(parents=True, exist_ok=True)

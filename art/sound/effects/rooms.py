@@ -1,4 +1,4 @@
-"""What the rooms share: low notes, steps of a scale, loops, and the materials that no other sound is made of.
+"""Shared parts of the room sounds: low notes, steps of a scale, loops, and the rooms' materials.
 
 Every room has one material and keeps to F major / D minor like all screens.
 """
@@ -9,7 +9,7 @@ from effects.interface import tick
 from score import Note, Song, pitch
 from synth import RATE, band, clock, count, fall, layers, modes, noise, pan
 
-DUST = dict(quality=3.0)  # for small sounds of which there are many
+DUST = dict(quality=3.0)  # for the many small sounds
 
 
 def note(name):
@@ -22,7 +22,7 @@ def notes(names):
 
 
 def ring(x, lap):
-    """Closes a loop: its last `lap` seconds go over into its first ones."""
+    """Closes a loop by cross-fading its last `lap` seconds into its first ones."""
     n = count(lap)
     rise = np.sin(np.linspace(0, np.pi / 2, n)).reshape((-1,) + (1,) * (x.ndim - 1))
     out = x[:-n].copy()
@@ -39,7 +39,7 @@ def bell(f, half, seconds=2.5, third=1.189):
 
 
 def clay(f, half=0.05):
-    """A bowl."""
+    """A struck clay bowl."""
     return modes(0.4, f * np.array([1, 2.31, 4.2, 6.5]), half * np.array([1, 0.55, 0.3, 0.16]), [1, 0.7, 0.4, 0.25])
 
 
@@ -50,7 +50,7 @@ def rock(rng, f, half=0.014):
 
 
 def iron(rng, f, half=0.09):
-    """A beam that is struck."""
+    """A struck iron beam."""
     tones = np.array([1, 1.006, 1.52, 2.76, 4.07, 5.43])
     x = modes(1.0, f * tones, half * np.array([1, 1, 0.7, 0.6, 0.35, 0.2]), [0.8, 0.6, 0.5, 0.7, 0.4, 0.25], rng)
     return mix((0, 0, x), (0, -9, tick(rng, 900, 5500, 0.004)))
@@ -72,7 +72,7 @@ def slap(rng, f=190, bright=3600):
 
 
 def dust(rng, seconds, number, low, high, half=0.05, scale="C D F G A"):
-    """A shower of small lights."""
+    """A shower of small, soft bells."""
     steps = [f for f in (note(f"{n}{octave}") for octave in range(4, 8) for n in scale.split()) if low <= f <= high]
     parts = []
     for _ in range(number):
@@ -83,8 +83,8 @@ def dust(rng, seconds, number, low, high, half=0.05, scale="C D F G A"):
 
 
 def chord(names, seconds, voice, force=0.6, spread=0.0):
-    """A chord by one of the orchestra's voices; it grows softer until they stop."""
-    from band import sampled  # not before now: the orchestra itself needs the effects
+    """A chord by one of the orchestra's voices, fading out."""
+    from band import sampled  # imported late: the orchestra itself imports the effects
     from voices import VOICES
 
     score = [Note(i * spread, seconds, pitch(name), force) for i, name in enumerate(names.split())]

@@ -84,7 +84,7 @@ def card_refine(rng, take):
 
 # ---- Fusion ----
 def bowl(f, seconds=1.2, half=0.3):
-    """A singing bowl: each tone is two that beat."""
+    """A singing bowl: each tone is a slightly detuned pair."""
     tones = np.array([1, 2.71, 5.1])
     pair = lambda d: modes(seconds, f * tones * d, half * np.array([1, 0.5, 0.2]), [1, 0.45, 0.15])
     return pair(0.998) + pair(1.003)

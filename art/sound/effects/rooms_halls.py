@@ -14,7 +14,7 @@ STAIRS = notes("F4 G4 A4 C5 D5 F5 G5 A5 C6 D6")
 
 
 def lamp(f, half=0.22):
-    """Glass with a flame in it: a soft bell over its own octave below."""
+    """An oil lamp: a soft glass bell with its lower octave."""
     return layers((0, 1, glass(f, half * 6, half, 0.5)), (0, 0.5, modes(half * 6, [f / 2], [half * 0.8], [1])))
 
 
@@ -51,7 +51,7 @@ def summon_lamp(rng, take):
 
 @recipe("rooms/summon_rank", "what steps out of the door, by its quality", takes=5, steps=True, lufs=-15, longest=3.2)
 def summon_rank(rng, take):
-    """One note more for each rank; from the third on the ground shakes, from the fourth on somebody sings."""
+    """One more note for each rank; from the third on with a rumble, from the fourth on with a voice."""
     tune = notes("D5 A5 G5 A5 F5 D6")[: take + 2] if take < 4 else notes("D5 A5 G5 A5 F5 C6 D6")
     steps = [
         (0.07 * i, 0.8 + 0.05 * i, pan(lamp(f, 0.1 if i < len(tune) - 1 else 0.18 + 0.06 * take), (-1) ** i * 0.4))
@@ -200,7 +200,7 @@ def seat_hook(rng, take):
     )
 
 
-# ---- Mail: paper, and somebody very large ----
+# ---- Mail: paper, and a giant who reads it ----
 @recipe("rooms/mail_unfold", "the letter slides up and unfolds", takes=2, lufs=-18)
 def mail_unfold(rng, take):
     folds = [

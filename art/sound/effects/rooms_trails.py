@@ -75,7 +75,7 @@ def journey_wind(rng, take):
 
 # ---- The week's dial ----
 def cog(rng, f, half=0.012):
-    """A tooth of brass falls into the next gap."""
+    """A brass cog that clicks into the next gap."""
     return mix(
         (0, 0, modes(0.14, f * np.array([1, 2.13, 3.4]), half * np.array([1, 0.6, 0.35]), [1, 0.7, 0.4], rng)),
         (0, -6, tick(rng, 900, 4200, 0.002)),
@@ -271,7 +271,7 @@ def pick_turn(rng, take):
 
 @recipe("rooms/pick_tick", "the last ten seconds: one second left, two, ... ten", takes=10, steps=True, lufs=-18, **DUST)
 def pick_tick(rng, take):
-    """To and fro; in the last three seconds higher, and twice a second."""
+    """The ticking of a clock; higher and twice a second in the last three seconds."""
     f = note("A4" if take < 3 else "D4" if take % 2 else "C4")
     second = [(0.5, -2, wood(f, 0.02))] if take < 3 else []
     return mix((0, 0, wood(f, 0.03)), (0, -7, tick(rng, 900, 3600, 0.002)), (0, -5, thump(f / 4, 0.12, 0.025)), *second)

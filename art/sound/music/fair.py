@@ -1,4 +1,4 @@
-"""The fair of lanterns: the call waltzes with a small band, and now and then a rocket goes up far away."""
+"""The lantern fair: the call as a waltz for a small band, with distant fireworks."""
 from score import Song
 
 DANCE = (
@@ -9,7 +9,7 @@ ROUND = "F | F | Am | Am | Bb | Bb | C | C | F | F | Dm | Dm | Gm | C | F | F"
 
 
 def rocket(part, force=0.6):
-    """Far away, in every eighth bar: a boom, then it crackles."""
+    """A distant firework in every eighth bar: a boom, then crackling."""
     wait = "............|" * 7
     part.beat(impact=wait + "o...........", bass_drum=wait + "x...........", snare_soft=wait + "....oo.o.oo.", force=force)
 

@@ -1,4 +1,4 @@
-"""The rivals' lobby: a cornet on the left, a fiddle on the right. They take turns, and so do their drums."""
+"""The rivals' lobby: a cornet on the left, a fiddle on the right. They alternate, and so do their drums."""
 from score import Song
 
 

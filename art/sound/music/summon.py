@@ -1,4 +1,4 @@
-"""The summoning hall: there is light behind a door. It breathes, it asks, and for a moment the door stands open."""
+"""The summoning hall: the call, muffled and slow, with one bright moment."""
 from score import Song
 
 ASK = "D5 A5:3 | G5 A5:3 | F5 C6:3 | Bb5 A5:3 | G5 D6:3 | C6 A5:3 | Bb5:1.5 A5:.5 G5 F5 | E5:3 r |"
@@ -15,7 +15,7 @@ def compose():
         key="D minor",
         used_for="summoning hall and card draws (ac_panelBgm)",
         hall=3.2,
-        balance={"drums": -5},  # a heart, not a march
+        balance={"drums": -5},  # like a heartbeat, not a march
     )
     heart = "o.o.............|................"
 

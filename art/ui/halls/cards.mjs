@@ -1,4 +1,4 @@
-// Drawn cards: the back, a frame by stars that also hides the face's corners, the plate a hero steps out of, the circles on the floor.
+// The cards of the draws: the back, a frame for each number of stars (it also hides the face's corners), the plate behind a new hero, the circles on the floor.
 import { at, blur, ink, linear, radial, spark, times, wedges } from './kit.mjs';
 
 const cut = (x, y, w, h, c) => `M${x + c} ${y}H${x + w}V${y + h - c}L${x + w - c} ${y + h}H${x}V${y + c}Z`;
@@ -73,7 +73,7 @@ function back() {
     ];
 }
 
-// Frames keep their corners at any size. The face lies 12 px inside the edge.
+// Frames keep their corners at any size. The face starts 12 px inside the edge.
 const tones = [
     ['#ffffff', '#d5def2', '#7f8db8', '#d5def2'],
     ['#e2ffee', '#5fe8a0', '#16704c', '#3fdc8c'],

@@ -24,7 +24,7 @@ const looks = {
         line: '#fffbe8',
     },
 };
-/** A lantern hangs by the middle of its upper edge. 112 x 150, the one of today a quarter larger. */
+/** A lantern, anchored at the middle of its upper edge. 112 x 150; today's is a quarter larger. */
 function lantern(look, size) {
     const { paper, rib, cap, tassel, line } = looks[look],
         now = look === 'today',
@@ -74,7 +74,7 @@ function lantern(look, size) {
     ];
 }
 
-/** The strings: two ends and how deep they hang. Lanterns hang at these x; hang() says how deep. */
+/** The strings: both ends, the sag, and the x of each lantern; hang() returns a lantern's height. */
 export const strings = [
     [-14, 136, 1070, 150, 104, [100, 274, 448, 622, 796]],
     [-40, 282, 1070, 300, 100, [74, 261, 448, 635, 822]],

@@ -1,4 +1,4 @@
-// Two doors: a round frame, six leaves that draw back to its edge, light behind them, lamps that count.
+// Two gates: a round frame, six leaves that open towards its edge, the light behind them, and lamps as a counter.
 import { arc, at, blur, fiveStar, ink, linear, radial, rays, spark, stops, times } from './kit.mjs';
 
 const colours = {
@@ -16,7 +16,7 @@ const colours = {
     },
 };
 
-/** The frame around a light of radius r; the great one has a threshold and marks where its lamps hang. */
+/** The frame around a light of radius r; the great gate also has a threshold and marks for its lamps. */
 function frame(r, { cream, trim, line }, great) {
     const size = 2 * (r + 31),
         k = great ? 1 : 0.72,
@@ -69,7 +69,7 @@ function frame(r, { cream, trim, line }, great) {
     ];
 }
 
-/** What shines behind the leaves. */
+/** The light behind the leaves. */
 const light = (r, { light }) => [
     2 * r,
     2 * r,

@@ -1,4 +1,4 @@
-// What lies behind the rooms: the lobby's town at night (town/*.jpg, drawn by the game), each time in another light.
+// The rooms' backgrounds: the lobby's town at night (town/*.jpg, rendered by the game), in a different light for each room.
 import { readFileSync } from 'node:fs';
 import { stops } from './kit.mjs';
 
@@ -7,7 +7,7 @@ const oval = (id, x, y, rx, ry, ...list) =>
     `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="translate(${x} ${y}) scale(${rx} ${ry})">${stops(...list)}</radialGradient>`;
 const down = (id, ...list) => `<linearGradient id="${id}" x2="0" y2="1">${stops(...list)}</linearGradient>`;
 
-/** The town moved, darkened, blurred and turned in colour, and what lies over it. */
+/** The town, moved, darkened, blurred and hue-shifted, with gradients on top. */
 function ground(name, { x = 0, y = 0, w = 1280, bright = 1, soft = 0, hue = 0 }, ...veils) {
     const grow = soft * 3;
     return [

@@ -1,4 +1,4 @@
-// What the rooms' pictures share. All sizes are layout pixels; a picture is [width, height, inner SVG, more], see make.mjs.
+// Helpers shared by the rooms' pictures. All sizes are layout pixels; a picture is [width, height, inner SVG, more], see make.mjs.
 export const ink = '#070b22';
 
 export const stops = (...list) =>
@@ -10,16 +10,16 @@ export const blur = (id, size) =>
     `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%"><feGaussianBlur stdDeviation="${size}"/></filter>`;
 
 export const times = (n, make) => Array.from({ length: n }, (_, i) => make(i)).join('');
-/** The point at a distance and a turn, clockwise from the top. */
+/** The point at a distance and an angle, clockwise from the top. */
 export const at = (r, turn, x = 0, y = 0) => [
     +(x + r * Math.sin((turn * Math.PI) / 180)).toFixed(2),
     +(y - r * Math.cos((turn * Math.PI) / 180)).toFixed(2),
 ];
 export const arc = (r, from, to) => `M${at(r, from)}A${r} ${r} 0 ${to - from > 180 ? 1 : 0} 1 ${at(r, to)}`;
-/** A star of four points, the sign of the town. */
+/** A four-pointed star, the town's emblem. */
 export const spark = (x, y, r, waist = 0.2) => `M${times(8, i => `${i ? 'L' : ''}${at(i % 2 ? r * waist * 1.4142 : r, i * 45, x, y)}`)}Z`;
 export const fiveStar = (x, y, r) => `M${times(10, i => `${i ? 'L' : ''}${at(i % 2 ? r * 0.48 : r, i * 36, x, y)}`)}Z`;
-/** Rays that widen from a middle. */
+/** Rays that widen from a centre. */
 /** The same in white, each fading out at its own end; three lengths. */
 export const rays = (n, far, half, strong, turn = 0) =>
     [1, 0.88, 0.76]

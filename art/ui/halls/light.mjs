@@ -1,4 +1,4 @@
-// Light without a colour: the screen tints it. Soft pictures are drawn at single or half size.
+// White light that the screens tint. Soft pictures are drawn at single or half resolution.
 import { linear, radial, rays, spark, times } from './kit.mjs';
 
 export default {
@@ -46,7 +46,7 @@ export default {
             `<circle cx="120" cy="120" r="74" fill="url(#g)"/><path d="${spark(120, 120, 118, 0.045)}" fill="url(#s)"/><path transform="rotate(45 120 120)" d="${spark(120, 120, 62, 0.07)}" fill="url(#s)"/>`,
         { scale: 1 },
     ],
-    // Under the hub's tabs, stretched from the screen's upper to its lower edge.
+    // Behind the hub's tabs, stretched to the full height of the screen.
     hub_shade: [
         320,
         8,
@@ -56,5 +56,5 @@ export default {
                 `<path d="M${x} 0h1v8h-1z" fill="#0a0f2c" fill-opacity="${(0.94 * (x < 196 ? 1 : 0.5 + 0.5 * Math.cos(((x - 195) / 125) * Math.PI))).toFixed(4)}"/>`,
         ),
         { scale: 1 },
-    ], // no gradient: its noise would become stripes
+    ], // no gradient: its dithering would be stretched into stripes
 };

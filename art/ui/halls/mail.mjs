@@ -1,4 +1,4 @@
-// A letter from the town hall, all that sticks to it, and who holds it.
+// A letter from the town hall, its stamp and postmark, and the giant fingers that hold it.
 import { arc, at, blur, ink, linear, radial, spark, stops, times, wedges } from './kit.mjs';
 
 const sheet = 'M34 0H724V486L690 520H0V34Z';
@@ -11,7 +11,7 @@ const stripes = (y, h) =>
 const town = `<path d="M0 520V404H28V366H64V404H84V330H112V312H132V330H150V388H168V352H206V404H222V330L232 322L238 250L244 196L250 250L256 322L266 330V404H292V374H330V404H724V520Z"/>
   <path d="M404 404L508 204H520L624 404H614L514 214L414 404Z"/><path d="M508 204H520V520H508ZM340 404H724V414H340Z"/>${times(6, i => `<path d="M${514 - 4} ${226 + i * 14}L${500 - i * 22 - 14} 404h3L${514} ${230 + i * 14}L${528 + i * 22 + 11} 404h3L${518} ${226 + i * 14}Z"/>`)}`;
 
-// The perforated edge of a stamp: n and m bites.
+// The perforated edge of a stamp: n and m notches.
 function stamp(w, h, n, m, bite) {
     const a = w / n,
         b = h / m,

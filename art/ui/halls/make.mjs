@@ -1,4 +1,4 @@
-// node make.mjs [words]      draws the pictures of the rooms whose name holds one of the words (none: all), and those that png/ lacks, then packs all (pack.py)
+// node make.mjs [words]      draws the pictures whose names contain one of the words (without words: all) and those missing in png/, then packs everything (pack.py)
 // A picture: name: [width, height, SVG, { scale, pad, borders, jpg, page }], in layout pixels; two picture pixels for each unless scale says otherwise.
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';

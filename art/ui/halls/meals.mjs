@@ -1,4 +1,4 @@
-// The noodle stall: three bowls a day. Bowl, lid, steam and chopsticks are pictures of their own on the same canvas width.
+// The noodle stall: three bowls a day. Bowl, lid, steam and chopsticks are separate pictures with the same canvas width.
 import { blur, ink, linear, radial, times } from './kit.mjs';
 
 const defs =

@@ -7,7 +7,7 @@ from PIL import Image
 
 HERE = Path(__file__).resolve().parent
 sys.path.insert(0, str(HERE.parent))
-import pack as atlases                      # the other atlases' packer: shelves and gaps are the same
+import pack as atlases                      # the packer of the other atlases
 
 OUT = HERE / '../../../content/Sprites'
 
@@ -21,7 +21,7 @@ def entry(name, x, y, w, h, look):
 
 
 def page(file, images, looks, scale):
-    """Full colours: glows and gradients of many hues lie side by side."""
+    """A page in full colour, because glows and gradients of many hues share it."""
     places, high = atlases.place({name: image.size for name, image in images.items()})
     wide = max(places[name][0] + image.width for name, image in images.items()) + atlases.GAP
     atlases.page_of(images, places, wide, high).save(OUT / file, optimize=True)
@@ -41,9 +41,9 @@ for name, look in table.items():
     else:
         pages.setdefault(look['page'], {})[name] = image
 for room, images in pages.items():
-    scale, = {table[name]['scale'] for name in images}          # one for a page
+    scale, = {table[name]['scale'] for name in images}          # one scale per page
     lines += page(f'Halls/{room}.png', images, table, scale)
-for path in sorted((HERE / 'hosts').iterdir()):              # heroes in a pose, drawn by the game
+for path in sorted((HERE / 'hosts').iterdir()):              # posed heroes, rendered by the game
     file, image = f'Halls/{path.stem}.png', Image.open(path).convert('RGBA')
     image.quantize(256, Image.Quantize.LIBIMAGEQUANT).save(OUT / file, optimize=True)
     lines += [f'image {file} {image.width} {image.height} 1.5', f'{path.stem} 0 0 {image.width} {image.height} - - - - 0']

@@ -1,4 +1,4 @@
-// The old friends' corner: a rope between two posts, and a badge for every level that grows richer with it.
+// The old friends' corner: a rope between two posts, and a badge for every level, richer each time.
 import { readFileSync } from 'node:fs';
 import { at, blur, fiveStar, ink, linear, radial, spark, times, wedges } from './kit.mjs';
 
@@ -16,7 +16,7 @@ const levels = [
 ];
 const shield = 'M-46 -54H46L66 -22L0 74L-66 -22Z';
 
-/** 0 is bare; then come side plates (2), laurels (3), wings (5), a halo (6) and stars (7). The small one, for lists, keeps to the shield. */
+/** Level 0 is plain; higher levels add side plates (2), laurels (3), wings (5), a halo (6) and stars (7). The small badge, for lists, is only the shield. */
 function badge(level, small) {
     const [metal, ground, stone] = levels[level],
         rich = small ? 0 : level,

@@ -1,11 +1,11 @@
-// She folds the light into seven colours; six rays end in a day each, the seventh day is she herself.
+// The seven-day gift: a heroine splits light into seven rays; six end at a day each, the seventh day is the heroine.
 import { linear, stops } from './kit.mjs';
 
 const sky = ['#ff5a6a', '#ff9a3a', '#ffd84a', '#5fe08a', '#4fd3ff', '#6a86ff'],
     hand = [1014, 112];
 
 export default {
-    // Day i stands at x 240 + 126 i, 112 wide, from y 440 on; the seven rays leave her hand at 1014, 112.
+    // Day i is at x 240 + 126 i, 112 wide, from y 440 down; the rays start at her hand, at 1014, 112.
     ...Object.fromEntries(
         sky.map((colour, i) => {
             const x = 240 + 126 * i,

@@ -1,7 +1,7 @@
 // The nine tabs of the welfare hub, in the style of the menu's signs: white, shaded to the lower right, outlined.
 import { at, fiveStar, ink, linear, times } from './kit.mjs';
 
-/** A body, the lines on it, and more bodies before it; 128 wide and high. */
+/** An icon of 128 x 128: a shape, the lines on it, and more shapes in front. */
 const sign = (...layers) => [
     64,
     64,

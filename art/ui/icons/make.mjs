@@ -1,4 +1,4 @@
-// npm install (one folder up), then node make.mjs [words]      draws every icon whose name holds one of the words (none: all) into png/
+// npm install (one folder up), then node make.mjs [words]      draws the icons whose names contain one of the words (without words: all) into png/
 // 128 px, shown at 64 and below at 1x. The recipes are icons.txt (one by one), skills.txt and devices.txt (in rows), and the series below.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
@@ -15,7 +15,7 @@ const drop = 'M64 4C84 32 108 50 108 78A44 44 0 0 1 20 78C20 50 44 32 64 4Z';
 const hexagon = 'M64 8L113 36V92L64 120L15 92V36Z';
 const disc = 'M64 10A54 54 0 1 1 63.9 10Z';
 
-// A kind is told by its ground (outline seen at 64 px) and its own colour; quality belongs to the cell alone.
+// The background's outline and colour show the kind of item; the quality is shown only by the cell.
 const kinds = {
     money: { colour: '#ffd35a', size: 104 },
     book: { colour: '#ffd35a', size: 82, ground: 'M22 14H100L106 20V114H30L22 106Z', spine: 'M34 14V106' },
@@ -61,7 +61,7 @@ const kinds = {
 // Saira's digits as outlines, 0 to 9, 45 high, each with its width.
 const digits = existsSync(here + 'digits.json') ? JSON.parse(readFileSync(here + 'digits.json', 'utf8')) : [];
 
-/** One colour, mixed with a share of another. */
+/** Mixes a colour with a share of another. */
 export const mix = (a, b, k) =>
     '#' +
     [1, 3, 5]
@@ -93,7 +93,7 @@ function number(n, x, y, high, fill) {
     return `<g stroke="#070b22" stroke-width="${11 / k}" stroke-linejoin="round" fill="#070b22">${path}</g><g fill="${fill}">${path}</g>`;
 }
 
-// What grows around a device's hexagon, tier by tier: studs, double lines, fins, gems, spikes, wings, crown.
+// Ornaments around a device's hexagon, richer with each tier: studs, double lines, fins, gems, spikes, wings, crown.
 function ornament(tier, tint) {
     const pale = mix(tint, '#ffffff', 0.5),
         dark = '#070b22',
@@ -146,7 +146,7 @@ export function icon({ kind, shape, colour, ground: own, tier, digit, pips, face
     const parts = [];
     const reach = rim === 'ray' ? 49 : 55;
     if (look.round) {
-        // a hero's skill: a disc in his colours; the rim tells strike, gift (five) and ray (six)
+        // a hero's skill: a disc in the hero's colours; the rim shows whether it is active, passive (five) or the finisher (six)
         parts.push(
             rim === 'ray'
                 ? `<g fill="${colour}" stroke="#070b22" stroke-width="3">${Array.from({ length: 16 }, (_, i) => `<path transform="rotate(${i * 22.5} 64 64)" d="M56 18L64 ${i % 2 ? 7 : 1}L72 18Z"/>`).join('')}</g>`
@@ -161,7 +161,7 @@ export function icon({ kind, shape, colour, ground: own, tier, digit, pips, face
                 .map((p, i) => (i === +lit ? dots([p], 11, '#ffffff') : dots([p], 6, i < +lit ? tint : mix(tint, '#0b1034', 0.78))))
                 .join(''),
         );
-    if (trim.under) parts.push(trim.under, '<g transform="translate(7 7) scale(.89)">'); // smaller, so that the spikes show
+    if (trim.under) parts.push(trim.under, '<g transform="translate(7 7) scale(.89)">'); // scaled down to leave room for the spikes
     if (look.spokes)
         parts.push(
             around(8, 58)
@@ -185,7 +185,7 @@ export function icon({ kind, shape, colour, ground: own, tier, digit, pips, face
         );
     if (trim.over) parts.push(trim.over);
     if (face) {
-        // a hero's face looks out of the ground
+        // a portrait inside the background's outline
         const file =
             { cardface: `../../../content/Sprites/Faces/${face}.jpg`, world: `../../../content/Sprites/Places/${face}.jpg` }[kind] ??
             `png/hero_${face}.png`;
@@ -375,7 +375,7 @@ if (process.argv[1] === new URL(import.meta.url).pathname) {
     for (let i = 0; i < todo.length; i += 100)
         draw(todo.slice(i, i + 100).map(item => ({ svg: icon(item), w: 128, h: 128, scale: 1, file: `${here}png/${item.name}.png` })));
     try {
-        // a third of the size; needs Pillow
+        // reduces the files to a third of their size; needs Pillow
         execFileSync('/usr/bin/python3', [here + 'slim.py', ...todo.map(item => `${here}png/${item.name}.png`)], { stdio: 'inherit' });
     } catch {
         console.error('not slimmed: Pillow with libimagequant is missing');

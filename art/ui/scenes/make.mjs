@@ -1,4 +1,4 @@
-// node make.mjs [words]      draws the grounds behind the screens, the planets of the star map and the stage into png/
+// node make.mjs [words]      draws the screens' backgrounds, the planets of the star map and the stage into png/
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -10,7 +10,7 @@ const here = new URL('.', import.meta.url).pathname,
 const words = process.argv.slice(2),
     wanted = name => !words.length || words.some(word => name.includes(word));
 
-// SEED turns the land; lowland, highland, peaks, air.
+// SEED (decides the shapes of the land); colours of lowland, highland, peaks and air.
 const planets = {
     harbour: [1.3, '.08,.24,.50', '.34,.48,.40', '.80,.74,.58', '.45,.75,1.'],
     jungle: [2.9, '.05,.30,.34', '.16,.50,.22', '.62,.74,.30', '.50,1.,.62'],
@@ -23,7 +23,7 @@ const planets = {
     star: [13.1, '.11,.05,.24', '.34,.14,.50', '.86,.56,.95', '.78,.50,1.'],
 };
 
-/** Runs a shader over a picture, strip by strip, and gives it as PNG. */
+/** Renders a shader strip by strip and returns the picture as PNG. */
 function shade(file, w, h, values) {
     const code = `#version 300 es
 precision highp float;precision highp int;uniform vec2 R;out vec4 O;
@@ -84,7 +84,7 @@ for (const [name, [SEED, CA, CB, CC, ATM]] of Object.entries(planets))
             shade('planet.glsl', 640, 640, { SEED, CA: `vec3(${CA})`, CB: `vec3(${CB})`, CC: `vec3(${CC})`, ATM: `vec3(${ATM})` }),
         );
 
-// The city at dusk, behind the title and the lobby; far, blue and blurred behind every quiet screen.
+// The city at dusk, for title and lobby; a distant, blue, blurred version serves as the background of plain screens.
 const city = { ROAD: '3.', TALL: '1.15', SUNX: '.62', CX: '3.3', CY: '5.6', CZ: '24.', PIT: '-.05', FOC: '1.6', FOG: '42.', AA: 2 };
 if (wanted('city')) writeFileSync(out + 'city.png', shade('city.glsl', 1920, 1080, city));
 
@@ -161,7 +161,7 @@ draw(
 );
 
 try {
-    // small files for the game; needs Pillow
+    // compresses the files for the game; needs Pillow
     execFileSync('/usr/bin/python3', [here + 'slim.py'], { stdio: 'inherit' });
 } catch {
     console.error('not written to content/: Pillow is missing');

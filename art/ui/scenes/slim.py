@@ -1,4 +1,4 @@
-"""Writes the drawn scenes into content/Sprites/Scenes: what fills the screen as JPEG, the rest with few colours."""
+"""Writes the drawn scenes into content/Sprites/Scenes: full-screen pictures as JPEG, the others as PNG with few colours."""
 from pathlib import Path
 
 from PIL import Image

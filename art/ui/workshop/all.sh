@@ -1,5 +1,5 @@
 #!/bin/sh -e
-# Draws everything anew and packs it; needs npm install one folder up, and a built tools/Preview for the places and silhouettes.
+# Redraws and packs everything; needs npm install one folder up, and a built tools/Preview for the places and silhouettes.
 cd "$(dirname "$0")"
 node make.mjs
 /usr/bin/python3 light.py

@@ -1,6 +1,6 @@
-"""Brings the drawn pictures into content/Sprites: /usr/bin/python3 atlas.py, after make.mjs, light.py and scenery.py
+"""Packs the drawn pictures into content/Sprites: /usr/bin/python3 atlas.py, after make.mjs, light.py and scenery.py
 
-A room's small pictures share an atlas. Large ones are files in Workshop/, listed in Workshop.atlas, and all silhouettes and far grounds lie on a JPEG each."""
+A room's small pictures share an atlas. Large ones are files in Workshop/, listed in Workshop.atlas. All silhouettes share one JPEG, all blurred backgrounds another."""
 import json
 import sys
 from pathlib import Path
@@ -12,7 +12,7 @@ sys.path.insert(0, str(HERE.parent))
 import pack  # noqa: E402
 
 OUT, LARGE = pack.OUT, 800          # picture pixels
-SMOOTH = {'RoomLight', 'Fusion', 'Deck'}          # faint wide light: 256 colours would show
+SMOOTH = {'RoomLight', 'Fusion', 'Deck'}          # wide, faint gradients, which would show steps with 256 colours
 
 
 def read():
@@ -27,7 +27,7 @@ def smooth(picture, name):
 
 
 def page(atlas, files, quality):
-    """Pictures without clear parts, on one JPEG."""
+    """Packs pictures without transparency onto one JPEG."""
     pack.pack(atlas, files, {}, {})
     sheet, table = OUT / f'{atlas}.png', OUT / f'{atlas}.atlas'
     Image.open(sheet).convert('RGB').save(sheet.with_suffix('.jpg'), quality=quality, subsampling=0, optimize=True)

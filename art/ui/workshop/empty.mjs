@@ -1,4 +1,4 @@
-// What an empty list shows, pale, with somebody who has moved in meanwhile; and what drifts through the laboratory's windows.
+// The pale pictures of empty lists, each with a small animal or object; and the particles in the laboratory's windows.
 import { add, blur, cut, diamond, down, many, round, shape } from './rooms.mjs';
 
 const pale = `${down('p', [0, '#eef2ff', 0.95], [1, '#8ea5f0', 0.62])}${down('w', [0, '#ffe7a8'], [1, '#ffc25a'])}${round('m', [0, '#4a69e2', 0.34], [1, '#4a69e2', 0])}`;
@@ -8,7 +8,7 @@ const scene = inner => [
     `<defs>${pale}</defs><ellipse cx="120" cy="92" rx="118" ry="86" fill="url(#m)"/><ellipse cx="120" cy="158" rx="84" ry="9" fill="#060a20" opacity=".45"/>${inner}`,
 ];
 const thing = (name, x, y, size) => shape(name, x, y, size, 'url(#p)');
-const guest = (name, x, y, size) => shape(name, x, y, size, 'url(#w)'); // warm: the only one at home
+const guest = (name, x, y, size) => shape(name, x, y, size, 'url(#w)'); // the only warm colour in the picture
 const hollow = (path, turn = 0, fill = '#0a0f2c') =>
     `<path transform="rotate(${turn} 120 150)" d="${path}" fill="${fill}" fill-opacity="${fill === '#0a0f2c' ? 0.55 : 1}" stroke="#b9c7f2" stroke-width="3" stroke-dasharray="9 7"/>`;
 const flight = path =>
@@ -51,7 +51,7 @@ add('Empty', {
     ),
 });
 
-// Tiles: what leaves at one edge comes in at the other.
+// Seamless tiles: shapes that cross an edge continue at the opposite one.
 const tile = (w, h, n, make) => [
     w,
     h,

@@ -1,4 +1,4 @@
-"""Light that many rooms share, drawn point by point: /usr/bin/python3 light.py    (white ones take any colour in the template)"""
+"""Light effects shared by many rooms, computed per pixel: /usr/bin/python3 light.py    (the templates tint the white ones)"""
 import json
 import os
 from pathlib import Path
@@ -11,7 +11,7 @@ made = {}
 
 
 def grid(w, h=None):
-    """Layout width and height; gives x and y from the middle, in layout pixels, for a picture of twice the size."""
+    """Returns x and y of every pixel, in layout pixels from the centre; the picture has twice the layout's width and height."""
     h = h or w
     y, x = np.mgrid[0:h * 2, 0:w * 2].astype(np.float64)
     return (x + .5) / 2 - w / 2, (y + .5) / 2 - h / 2
@@ -23,7 +23,7 @@ def step(low, high, v):
 
 
 def save(name, room, alpha, colour=(255, 255, 255), noise=.5):
-    """Colour is one, or a picture of them. A little noise hides the steps of faint light."""
+    """colour is a single colour or one per pixel. A little noise prevents visible steps in faint light."""
     h, w = alpha.shape
     rgba = np.empty((h, w, 4))
     rgba[..., :3] = colour
@@ -61,7 +61,7 @@ def common():
 
 
 def veils():
-    """Night for the side of a screen where its words stand, and around its middle."""
+    """Dark gradients for the side of a screen with its text, and around the centre."""
     across = np.linspace(0, 1, 256)[None, :].repeat(8, 0)
     save('veil_side', 'RoomLight', .94 * step(0, 1, across), (10, 15, 44), 0)
     y, x = np.mgrid[-1:1:144j, -1:1:256j]
@@ -69,7 +69,7 @@ def veils():
 
 
 def fusion():
-    """The hollow star's rim has a radius of 150 layout pixels; all are set on its middle."""
+    """Light around the hollow star, whose rim has a radius of 150 layout pixels; all pictures are centred on it."""
     x, y = grid(680)
     r, turn = np.hypot(x, y), np.arctan2(y, x)
     light, chance = np.zeros_like(r), np.random.default_rng(11)

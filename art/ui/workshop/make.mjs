@@ -1,4 +1,4 @@
-// npm install (one folder up), then node make.mjs [words]      draws those pictures whose names hold one of the words into png/
+// npm install (one folder up), then node make.mjs [words]      draws the pictures whose names contain one of the words into png/
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { draw } from '../parts/draw.mjs';
 import { pictures } from './rooms.mjs';

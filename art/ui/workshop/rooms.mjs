@@ -1,4 +1,4 @@
-// The pictures of deck, cards, fusion, laboratory, devices and runes. Each is [width, height, drawing, reach, borders]: layout pixels, and how far light reaches beyond the widget on every side.
+// The pictures of deck, cards, fusion, laboratory, devices and runes. Each is [width, height, drawing, reach, borders] in layout pixels; reach is how far the light extends beyond the widget on every side.
 import { createRequire } from 'node:module';
 import { icon as drawIcon, icons, mix } from '../icons/make.mjs';
 
@@ -23,7 +23,7 @@ const turn = (x, y, r, degrees) => {
     const a = ((degrees - 90) * Math.PI) / 180;
     return [x + r * Math.cos(a), y + r * Math.sin(a)].map(v => +v.toFixed(2));
 };
-/** The same hue, turned by some degrees, as strong and as light as wanted. */
+/** The colour with its hue turned by some degrees, and the given saturation and lightness. */
 const tone = (colour, degrees, strong, light) => {
     const [r, g, b] = [1, 3, 5].map(i => parseInt(colour.slice(i, i + 2), 16) / 255),
         high = Math.max(r, g, b),
@@ -38,13 +38,13 @@ const down = (id, ...list) => `<linearGradient id="${id}" x2="0" y2="1">${stops(
 const round = (id, ...list) => `<radialGradient id="${id}">${stops(...list)}</radialGradient>`;
 const blur = (id, by) =>
     `<filter id="${id}" filterUnits="userSpaceOnUse" x="-200" y="-200" width="2000" height="2000"><feGaussianBlur stdDeviation="${by}"/></filter>`;
-/** A picture of the icons, whole and sharp at any size. */
+/** One of the icons, as a vector picture. */
 const sign = (name, x, y, size, more = '') =>
     `<image href="data:image/svg+xml;base64,${Buffer.from(drawIcon(items[name])).toString('base64')}" x="${x}" y="${y}" width="${size}" height="${size}" ${more}/>`;
-/** A plain shape in one colour. */
+/** A shape of the icons in a single colour. */
 const shape = (name, x, y, size, fill, more = '') =>
     `<g transform="translate(${x} ${y}) scale(${size / 512})" ${more}>${shapes[name].body.replaceAll('currentColor', fill)}</g>`;
-/** A line with light around it. */
+/** A glowing line. */
 const lit = (path, wide = 3, colour = gold, glow = sun) =>
     `<path d="${path}" fill="none" stroke="${glow}" stroke-width="${wide * 2.6}" stroke-linecap="round" opacity=".75" filter="url(#glow)"/><path d="${path}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round"/>`;
 const dim = (path, wide = 2.5) =>
@@ -96,7 +96,7 @@ add('Deck', {
         `<path d="${face}" fill="#080d2c" fill-opacity=".86"/><path d="${face}" fill="none" stroke="${haze}" stroke-opacity=".45" stroke-width="2" stroke-dasharray="7 6"/>
     <path d="M40 62V52A10 10 0 0 1 60 52V62" fill="none" stroke="#a9b4dc" stroke-width="5"/><path d="M34 60H66V84H34Z" fill="#a9b4dc"/><circle cx="50" cy="70" r="3.6" fill="#1a2560"/><path d="M48.500 71H51.500V78H48.500Z" fill="#1a2560"/>`,
     ],
-    // an arch from the middle of one card to that of another, however far
+    // an arch between the centres of two cards; it stretches to any distance
     deck_link_on: [
         96,
         40,
@@ -111,7 +111,7 @@ add('Deck', {
     ],
 });
 
-// ---- card: what feeds it rises into it, marks for its levels, the way of luck
+// ---- card: strands of light from the materials to the card, marks for its levels, a segment of the luck bar
 const strand = (
     from,
     to,
@@ -174,7 +174,7 @@ add('Deck', {
     ],
 });
 
-// ---- the back of a card that nobody knows yet, 290 x 406: the dawn arc over a star
+// ---- the back of an unknown card, 290 x 406: the dawn arc over a star
 const back = (
     a,
     b,
@@ -192,7 +192,7 @@ const back = (
   <path d="M145 128L157 191L220 203L157 215L145 278L133 215L70 203L133 191Z" fill="${star}" stroke="#060a20" stroke-width="7" stroke-linejoin="round" paint-order="stroke"/><path d="M145 128V203L133 191ZM220 203H145L157 191ZM145 278V203L157 215ZM70 203H145L133 215Z" fill="#fffbe8"/><circle cx="145" cy="203" r="10" fill="${mix(star, '#e0761a', 0.5)}"/>
   ${[0, 180].map(t => `<g transform="rotate(${t} 145 203)" fill="${star}"><path d="${diamond(145, 46, 7, 10)}"/><path d="${diamond(119, 50, 5, 8)}${diamond(171, 50, 5, 8)}" opacity=".7"/><path d="M46 2H92V11H50L11 50V92H2V46Z" fill="${mix(star, '#ffffff', 0.45)}"/></g>`).join('')}`;
 add('Fusion', {
-    // one star better than the four: nobody knows which
+    // the fusion's result, still unknown: a card with one more star than the four
     fusion_unknown: [290, 406, back('#7a3ad0', '#250e5c', '#d6a2ff', '#c98aff', '#ffd36a')],
 });
 
@@ -262,7 +262,7 @@ add('Laboratory', {
         2,
     ],
 });
-// capsules as the largest thing of their page: glass in their colour, the sign within
+// large capsules for their page: glass in the capsule's colour with its icon inside
 const capsule = item => {
     // 280 x 360, of which the glass fills 60 to 220 and 12 to 348
     const colour = item.colour === '-' ? '#9af5b5' : item.colour,
@@ -282,7 +282,7 @@ add(
     ),
 );
 
-// ---- devices: the six places, a thread from each to the body, the suits, strengthening, washing
+// ---- devices: the six slots, a thread from each to the body, the sets, strengthening, refining
 const parts = {
     crown: [88, 108, 428, 96],
     chest: [88, 258, 425, 204],
@@ -352,7 +352,7 @@ add(
         ),
     ),
 );
-// Old Dockhands, Warm to the Touch, No Shadow at Noon, All Night Aurora, Tree Rings, Deep Echo, Friends of the Furnace, Moon Footprints, Whisper of Shadows, Promise of Daybreak
+// Emblems of the sets: Old Dockhands, Warm to the Touch, No Shadow at Noon, All Night Aurora, Tree Rings, Deep Echo, Friends of the Furnace, Moon Footprints, Whisper of Shadows, Promise of Daybreak
 const suits = [
     'anchor',
     'burning-embers',
@@ -486,7 +486,7 @@ add('Gear', {
     ],
 });
 
-// ---- runes: the wheel with twelve places, frames by quality, threads from the chosen place to its three slots
+// ---- runes: the wheel with twelve places, frames by quality, threads from the selected place to its three slots
 const studs = (n, r, size, fill, from = 0) =>
     many(n, i => {
         const [x, y] = turn(74, 74, r, from + (i * 360) / n);
@@ -568,7 +568,7 @@ add('Runes', {
         6,
     ],
 });
-// runes as the largest thing of their corner
+// large runes for the details panel
 add(
     'Runes',
     Object.fromEntries(

@@ -1,6 +1,6 @@
-"""What the rooms show of the game's own places and cards: /usr/bin/python3 scenery.py [lab star ice cards]
+"""Pictures for the rooms, rendered from the game's places and cards: /usr/bin/python3 scenery.py [lab star ice cards]
 
-Writes grounds and windows into content/Sprites/Workshop, and for every card its silhouette and its far, soft ground into cards/."""
+Writes backgrounds and windows into content/Sprites/Workshop, and for every card its silhouette and its blurred background into cards/."""
 import os
 import sys
 import tempfile
@@ -15,11 +15,11 @@ OUT, CARDS = CONTENT + '/Sprites/Workshop', HERE + '/cards'
 NIGHT = (10, 15, 44)
 ELEMENTS = [(255, 217, 138), (185, 138, 255), (84, 224, 138), (92, 180, 255), (255, 122, 82), (220, 154, 92)]      # card number mod 6
 
-FRAMES = {'101': 28}          # its clip has changed since the face was drawn: at the old frame it is still in the ground
+FRAMES = {'101': 28}          # frames that differ from cards.txt: the clip has changed, and at the old frame the monster is still below the ground
 
 
 def veil(picture, stops, colour=NIGHT, wide=1, high=0, middle=None):
-    """Lays night over it: stops are (place from 0 to 1, share), from top to bottom, or from the middle outwards."""
+    """Darkens a picture with a gradient: stops are (position from 0 to 1, strength), from top to bottom, or from the centre outwards."""
     tall = Image.new('L', (1, 1024) if not middle else (512, 512))
     if middle:
         (mx, my), (rx, ry) = middle
@@ -49,7 +49,7 @@ def shoot(shots):
 
 
 def lab():
-    """Three windows into the trials, 400 x 592, dark where their words stand."""
+    """Three windows with views of the trials, 400 x 592, darker behind their text."""
     views = {'lab_easy': ('harbour', 0, 9, 7.2, 1.0, 560), 'lab_medium': ('ice', 0, 6, 7.2, 1.45, 430), 'lab_hard': ('burning', 0, 6, 7.2, 1.0, 760)}
     shots = {name: dict(size=[2104, 1184], place=place, level=number, x=x, camera=dict(at=[0, 1.5, far], to=[0, aim, 0], angle=40)) for name, (place, number, x, far, aim, _) in views.items()}
     for name, picture in shoot(shots).items():
@@ -59,7 +59,7 @@ def lab():
 
 
 def star():
-    """The hollow star, its middle at (640, 293) of the screen: where cards fuse, and behind the laboratory."""
+    """The hollow star, centred at (640, 293) of the screen: the background of the fusion and the laboratory."""
     sky = shoot({'sky': dict(size=[2400, 1350], place='star', level=1, x=20, camera=dict(at=[0, 1.1, 9], to=[0, 9, 0], angle=30))})['sky']
     sky = sky.crop((200, 0, 2200, 1125)).resize((1920, 1080), Image.LANCZOS)
     middle = ((.5, .407), (.5, .89))
@@ -72,13 +72,13 @@ def star():
 
 
 def ice():
-    """The northern lights behind the runes; darker where the wheel and the panel stand."""
+    """The northern lights behind the runes, darker behind the wheel and the panel."""
     sky = shoot({'sky': dict(size=[1920, 1080], place='ice', level=0, x=34, camera=dict(at=[0, 1.2, 9], to=[0, 2.9, 0], angle=36))})['sky']
     save(veil(veil(sky, [(0, .12), (.5, .1), (.8, .45), (1, .85)]), [(0, .04), (.5, .1), (1, .6)], middle=((.5, .45), (.62, .9))), 'rune_ground')
 
 
 def outline(with_them, without, colour):
-    """The figures as shadows before their place at night, with light along their upper edges."""
+    """Draws the figures as dark silhouettes in front of their place at night, with a light upper edge."""
     apart = ImageChops.difference(with_them, without)
     mask = ImageChops.lighter(ImageChops.lighter(*apart.split()[:2]), apart.split()[2]).point(lambda v: 255 if v > 6 else 0)
     mask = mask.filter(ImageFilter.MaxFilter(7)).filter(ImageFilter.MinFilter(7)).filter(ImageFilter.MedianFilter(3))
@@ -94,7 +94,7 @@ def outline(with_them, without, colour):
 
 
 def silhouettes(ready=None):
-    """Every card as long as nobody has it, 160 x 225; and its painting far out of focus, 160 x 90."""
+    """The silhouette of every card, shown until the player owns it, 160 x 225; and its blurred painting, 160 x 90."""
     os.makedirs(CARDS, exist_ok=True)
     shots = {}
     for card, _, _, *scene in cards.lines():
