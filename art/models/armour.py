@@ -25,7 +25,7 @@ class Armour:
     chest: str = 'yoke'       # yoke, cuirass, harness, slab, scales, sun, wrap
     gem: str = 'hex'
     gem_size: float = .034
-    cap: str = 'dome'         # what lies on the shoulders, see mounts.py: dome, slab, disc, wing, fins, tier, spire
+    cap: str = 'dome'         # shoulder plates, see mounts.py: dome, slab, disc, wing, fins, tier, spire
     shoulder: float = 1.0     # their size; 0 for none
     lames: int = 2            # overlapping shoulder plates
     spike: float = 0.0        # shoulder spike
