@@ -86,7 +86,7 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>Blurs the glowing parts of the scene into a target of half the size.</summary>
+    /// <summary>Blurs the glowing parts of the scene into a target of half the window's size.</summary>
     private void BlurGlow(RenderTarget from)
     {
         Blur(across, from.Color, new Vector2(2.2f / Display.Width, 0), 1);
