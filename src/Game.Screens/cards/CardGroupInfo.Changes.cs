@@ -14,7 +14,7 @@ public sealed partial class CardGroupInfo
 
     /// <summary>The cards equipped by the last use of the one-key button.</summary>
     public List<Card> equipCards { get; } = [];
-    /// <summary>Called after cards were equipped or unequipped with one key, because no event is sent for each card then.</summary>
+    /// <summary>Called after the one-key buttons, which don't send an event for each card.</summary>
     public Action? onOneKey { get; set; }
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
@@ -85,7 +85,7 @@ public sealed partial class CardGroupInfo
 
     private void Drop(CardItem item)
     {
-        // Stop the texts that an earlier change is still showing.
+        // Cancel the texts that an earlier change still has to show.
         StopAllRoutines();
         var at = Flat(item.setParentForDragItem!.dragImage!.Transform.Position);
         var isMoved = Profile.IsCardEquiped(item.cardId, item.Copy, playerId);
@@ -106,7 +106,7 @@ public sealed partial class CardGroupInfo
         item.SetDragEquiped(slot);
     }
 
-    /// <summary>Replaces the card in the slot, but only by a better one.</summary>
+    /// <summary>Replaces the card in the slot, but only with a better one.</summary>
     private void DropOver(CardItem item, int slot)
     {
         var isBetter = CardSlotManager.Beats(item.Card, Profile.GetEquipedCardByCardPos(playerId, slot)!);

@@ -96,9 +96,7 @@ public sealed partial class CardGroupInfo : Component
 
     public void RefreshRedPoint() => obj_oneKeyRedPoint.SetActive(Slots.IsCanEquipCard(playerId));
 
-    /// <summary>
-    /// Closes what lies over the deck; false if nothing does. A click beside a bubble closes it anyway, so only Escape is handled here.
-    /// </summary>
+    /// <summary>Closes what lies over the deck; false if nothing does. The bubble counts only for Escape, because any click closes it anyway.</summary>
     public bool TryClose()
     {
         var above = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;

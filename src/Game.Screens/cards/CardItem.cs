@@ -47,7 +47,7 @@ public sealed partial class CardItem : DragItem, ILateRow
     public int equipedPos { get; private set; } = -1;
     /// <summary>The hero who has the card equipped; 0 for a free card.</summary>
     public int wearer { get; private set; }
-    /// <summary>Marks a card that would improve the deck.</summary>
+    /// <summary>Whether the card would improve the deck.</summary>
     public bool IsBetter { get; set { field = value; obj_better?.SetActive(value); } }
     /// <summary>Whether the card doesn't match those already placed for fusion.</summary>
     public bool IsUnfit { get; set { field = value; ShowFit(); } }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Levels cards up with experience books, and sells books when there are none.</summary>
+/// <summary>Levels cards up with experience books, and offers books for diamonds when there are none.</summary>
 public static class CardStudy
 {
     private const int Book = (int)ItemIdEnum.中经验书;

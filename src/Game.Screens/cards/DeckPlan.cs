@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Plans what the one-key button equips. It fills the open slots; if none is empty, it replaces each card by the best free one that beats
-/// it.
+/// Plans what the one-key button equips. It fills the open slots; if none is empty, it replaces each card with the best free one that
+/// beats it.
 /// </summary>
 public static class DeckPlan
 {
@@ -25,7 +25,7 @@ public static class DeckPlan
             if (best == null) continue;
             plan.Add(new Card(best.cardId, best.index, slot));
             free.Remove(best);
-            // The replaced card may still be better than the one in a later slot, unless it is on an expedition.
+            // The replaced card can go into a later slot if it is better than the one there, but not while it is on an expedition.
             if (worn == null || profile.IsCardAway(worn.cardId, worn.index)) continue;
             var place = free.FindIndex(card => (card.star, card.level, card.cardId).CompareTo((worn.star, worn.level, worn.cardId)) < 0);
             free.Insert(place < 0 ? free.Count : place, worn);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The second page: the bonus of each attribute is rolled anew, and the player saves the new values or discards them.</summary>
+/// <summary>The second page: the bonus of each attribute is rerolled, and the player saves the new values or discards them.</summary>
 public sealed partial class CardUpgradePanel
 {
     public RefindItem[] refindItems = [];
