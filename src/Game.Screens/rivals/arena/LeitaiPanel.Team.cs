@@ -82,7 +82,7 @@ public sealed partial class LeitaiPanel
     /// <summary>Returns the hero's place in the team, or -1.</summary>
     public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
 
-    /// <summary>Gives the key to the first empty place, or to the start button once the team is complete.</summary>
+    /// <summary>Lets the Space key press the first empty place, or the start button once the team is complete.</summary>
     private void ShowNext(int members)
     {
         for (var i = 0; i < places.Length; i++) places[i].Get<LateKey>()!.Enabled = i == members;

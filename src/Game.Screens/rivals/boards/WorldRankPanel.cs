@@ -17,7 +17,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public SceneObject tabs;
     public PowerDetailInfo powerDetail;
     public MoneyDetailInfo moneyDetail;
-    /// <summary>On an empty power ranking: how much power the player needs to be listed.</summary>
+    /// <summary>On an empty power ranking: how much more power the player needs to be listed.</summary>
     public SceneObject obj_far;
     public Text txt_far;
     public Image img_far;

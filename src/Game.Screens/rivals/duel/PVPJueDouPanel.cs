@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that strengthen the hero. A defeat ends the run.</summary>
+/// <summary>The duel: one hero, up to twelve wins in a row, and three cards with bonuses on the way. A defeat ends the run.</summary>
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
@@ -170,7 +170,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
     }
 
-    /// <summary>Starts the fight after rivals were found. The run is paid only now.</summary>
+    /// <summary>Starts the fight once rivals were found. Only now is the run paid for.</summary>
     private void BeginFight()
     {
         if (!this.Exists() || !isCanClick) return;

@@ -2,7 +2,7 @@ namespace Game.Screens;
 
 public sealed partial class PVPPreparePanel
 {
-    /// <summary>A computer-controlled rival on the ranked board.</summary>
+    /// <summary>A computer-controlled rival in the ranking.</summary>
     public sealed class RankItem
     {
         /// <summary>From 0 to 19; the ids of players are higher.</summary>

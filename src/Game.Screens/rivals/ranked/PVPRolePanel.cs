@@ -64,7 +64,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         CheckAIChoose();
     }
 
-    /// <summary>Counts down the time to pick. When it runs out, the first heroes in the list fill up the team.</summary>
+    /// <summary>Counts down the time to pick. When it runs out, the first heroes in the list join until there are enough.</summary>
     public IEnumerator ChoosePlayer(int seconds)
     {
         for (var left = seconds; left >= 1; left--)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A row of the ranked board: another player, a computer-controlled rival, or the player's own entry.</summary>
+/// <summary>A row of the ranking: another player, a computer-controlled rival, or the player's own entry.</summary>
 public sealed class PaiHangItem : Component
 {
     private const int Medals = 3;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The rewards for the ranks of the board if a service pays them; otherwise those for each division at the end of a season.</summary>
+/// <summary>The rewards for each rank if a service pays them; otherwise those for each division at the end of a season.</summary>
 public sealed partial class RankPanel
 {
     public RankReward[] rankReward = [];
