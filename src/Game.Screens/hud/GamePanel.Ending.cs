@@ -34,7 +34,7 @@ public sealed partial class GamePanel
 
     private void PlayerDeadCall()
     {
-        // Time may have run out while the hero was falling. The battle is already lost then.
+        // The battle may already be decided, for example because time ran out while the hero was falling.
         if (isEndGame) return;
         switch (ModeRules.Current.Fall)
         {

@@ -16,7 +16,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     public SceneObject obj_slowMotion;
     public PlayerHpControl playerHP;
     public LittleMap map;
-    /// <summary>Copied anew each time the HUD is shown; see <see cref="BossQTEPanel"/>.</summary>
+    /// <summary>Copied again each time the HUD is shown; see <see cref="BossQTEPanel"/>.</summary>
     public SceneObject obj_BossQte;
     public Transform BossQteTf;
     /// <summary>Lies behind every prompt, and blocks the fight buttons meanwhile.</summary>
