@@ -27,7 +27,7 @@ public sealed class ComposePanel : Component
 
     public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.ForOne);
 
-    /// <summary>Makes the number that was shown when the row was filled, or none if there isn't enough material any more.</summary>
+    /// <summary>Makes <paramref name="count"/> pieces, or none if there isn't enough material for all of them.</summary>
     private static void Make(int count)
     {
         var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);

@@ -118,7 +118,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         ShowFigurePanel.RefreshFightValue(playerId);
     }
 
-    /// <summary>Gives a new player the first devices, and replaces the slot levels of an older save by devices. Returns both.</summary>
+    /// <summary>Gives a new player the first devices, and replaces the slot levels of an older save with devices. Returns both.</summary>
     private (List<RewardAttr> Suit, List<RewardAttr> Old) TakeFirstDevices()
     {
         if (!FirstDevices.AreDue) return ([], []);

@@ -31,7 +31,7 @@ public sealed partial class RunePanle
         RefreshRuneStore();
     }
 
-    /// <summary>Replaces the rune in a slot, but only by a stronger one.</summary>
+    /// <summary>Replaces the rune in a slot, but only with a stronger one.</summary>
     public void CheckEquipRune(RuneStoreItem runeStore, Rune equipRune, int minRuneSlotIndex)
     {
         var rune = runeStore.rune!;

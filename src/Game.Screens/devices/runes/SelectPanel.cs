@@ -75,7 +75,7 @@ public sealed class SelectPanel : Component
         => runeSelslotPosLst.Select(slot => Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)).OfType<Rune>()
             .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
 
-    /// <summary>Replaces an equipped rune by the selected one, if that is stronger.</summary>
+    /// <summary>Replaces an equipped rune with the selected one, if that is stronger.</summary>
     public void CheckHighRune(Rune equiprune)
     {
         if ((rune!.stars, rune.level).CompareTo((equiprune.stars, equiprune.level)) > 0) Put(equiprune.runeSlot);
