@@ -84,7 +84,7 @@ public sealed class MedalItem : Component
         };
     }
 
-    /// <summary>Gives the player the goods before any screen is refreshed, because a refresh may already replace them by new ones.</summary>
+    /// <summary>Gives the player the goods before any screen is refreshed, because a refresh may already replace them with new ones.</summary>
     private void Take()
     {
         var (bought, count, currency, price) = (itemId, num, attr.costItemId, Price);
