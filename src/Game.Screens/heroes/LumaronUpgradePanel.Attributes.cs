@@ -10,7 +10,7 @@ public sealed partial class LumaronUpgradePanel
 
     public ShowAttr[] showAttrs = [];
 
-    /// <summary>The table row for the hero's rank and level. A hero that isn't owned shows the values of the top rank.</summary>
+    /// <summary>The table row for the hero's rank and level. A hero that isn't owned shows the values at the top rank and level.</summary>
     public Hero_Data? data { get; private set; }
 
     /// <summary>Sums up what rank, level, light points and cards give.</summary>

@@ -9,7 +9,7 @@ public sealed partial class LumaronUpgradePanel
     public SceneObject[] obj_geneInfoBtn = [];
     public SceneObject[] obj_skinInfoBtn = [];
 
-    /// <summary>Holds everything beside the hero, including the two objects below.</summary>
+    /// <summary>Holds everything beside the hero: the pages of all tabs except the gene.</summary>
     public SceneObject obj_detail;
     public SceneObject obj_roleInfo;
     public SceneObject obj_skillInfo;

@@ -121,7 +121,7 @@ public sealed class SkillItem : DragItem
         PushBack();
     }
 
-    /// <summary>Whether the skill goes into one of the three slots. The beam and passive skills don't.</summary>
+    /// <summary>False for the beam, which has no slot here. True even for passive skills, although they fit no slot.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
     private void Equip(int slot)
