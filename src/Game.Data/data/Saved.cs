@@ -20,7 +20,7 @@ public static class Saved
     public static void SetFirstFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
 
     /// <summary>
-    /// Returns when something happened, to the second, or the earliest date if it never did. A date in the future means that the clock was fast
+    /// Returns when something happened, to the second, or the earliest date if it never did. A date in the future suggests that the clock was fast
     /// when it was saved: it is moved back to now, or daily resets would wait for that date. The original is restored once the clock reaches
     /// it, because then it was the clock that had been slow.
     /// </summary>

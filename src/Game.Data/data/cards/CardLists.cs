@@ -37,8 +37,9 @@ internal static class CardLists
     }
 
     /// <summary>
-    /// The full list. The filters for element and expeditions apply to unused cards only. <paramref name="isUnEnquip"/> adds the equipped cards
-    /// of all heroes, and limits the whole list to <paramref name="LimitStar"/> stars.
+    /// The full list. The filters by element and by <paramref name="includeExped"/> apply to unused cards only. <paramref name="isUnEnquip"/>
+    /// adds the equipped cards of all heroes, and limits the whole list to <paramref name="LimitStar"/> stars; only then
+    /// <paramref name="forExpetion"/> leaves out every card that is on an expedition.
     /// </summary>
     public static List<Card> Full(
         CardAndSlotAttr type, bool fromBigToSmall, int LimitStar, bool isUnEnquip, bool includeExped, bool forExpetion)

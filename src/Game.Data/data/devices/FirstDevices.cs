@@ -37,7 +37,7 @@ public static class FirstDevices
         return given;
     }
 
-    /// <summary>Saves the devices and marks the conversion as done, as it happens only once for each save.</summary>
+    /// <summary>Saves the devices, and records that <see cref="Dress"/> and <see cref="Convert"/> are done for this save.</summary>
     public static void Settle(DataManager profile)
     {
         profile.SaveDevices();

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Draws runes from boxes.</summary>
+/// <summary>Draws runes from boxes. Any other item is returned as it is.</summary>
 internal static class RuneDraws
 {
     public static int FromBox(DataManager profile, int id) => (ItemIdEnum)id switch

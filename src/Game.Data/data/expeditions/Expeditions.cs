@@ -26,7 +26,7 @@ internal sealed class Expeditions(DataManager profile)
     }
 
     /// <summary>
-    /// Moves the start of an expedition to now if it lies in the future: the clock was fast when it started, and it would take too long
+    /// Moves the start of an expedition to now if it lies in the future: the clock was probably fast when it started, and it would take too long
     /// otherwise. The original start is restored once the clock reaches it, because then it was the clock that had been slow. Returns true if
     /// the start has changed.
     /// </summary>

@@ -7,7 +7,7 @@ public sealed class GameResultData
     public float gameUsedTime;
     public Dictionary<EnemyType, int> dir_enemyType_killCount = [];
     public int reviveCnt;
-    /// <summary>The lowest life that the hero had in the battle, as a share from 0 to 1.</summary>
+    /// <summary>The lowest life that the hero had since the start or the last revival, as a share from 0 to 1.</summary>
     public float hpHave = 1;
     public int enemyWaveCnt;
     public int maxCombo;

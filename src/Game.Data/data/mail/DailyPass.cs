@@ -48,7 +48,7 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     public void Take(int days) => Waiting -= days;
 
     /// <summary>
-    /// Moves the whole pass back if its purchase lies in the future, because the clock was fast then. The pass starts today and pays no extra
+    /// Moves the whole pass back if its purchase lies in the future, as the clock was probably fast then. The pass starts today and pays no extra
     /// days. It moves forward again once the clock reaches the original date, because then it was the clock that had been slow.
     /// </summary>
     private void Mend(DateTime today)

@@ -13,8 +13,8 @@ public static class GiftCodes
     private static UDataSupport Store => UDataSupport.Instance;
 
     /// <summary>
-    /// Reads the answer of the service, {"data":["kind_item_count"]}, and returns what the player got. For the <paramref name="heroes"/> that
-    /// were owned before the request, it was pieces.
+    /// Reads the answer of the service, {"data":["kind_item_count"]}, and returns what the player got. <paramref name="heroes"/>
+    /// are those that were owned before the request: pieces replace them.
     /// </summary>
     public static List<RewardAttr> Complete(string reply, IEnumerable<int> heroes)
     {

@@ -35,7 +35,7 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>Whether the score was raised after the nickname was chosen, which happens once.</summary>
+    /// <summary>Whether the player got the starting score after choosing a nickname, which happens once.</summary>
     public bool isHaveAddScore { get => IsSet(); set => Set(value); }
     public bool isUpDivison { get => IsSet(); set => Set(value); }
     public bool isPushPvpGift { get => IsSet(); set => Set(value); }

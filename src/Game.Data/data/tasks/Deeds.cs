@@ -2,7 +2,7 @@ namespace Game.Data;
 
 /// <summary>
 /// Counts the player's actions for daily tasks and achievements. Most actions are reported as daily missions; others are counted by the
-/// currencies that the player spends.
+/// currencies that the player spends. This doesn't work for items that can be sold, because a sale spends them too.
 /// </summary>
 internal static class Deeds
 {

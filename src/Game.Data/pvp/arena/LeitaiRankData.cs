@@ -53,7 +53,7 @@ public sealed class LeitaiRankData
         }
     }
 
-    /// <summary>The best rank ever. Every improvement is rewarded by mail.</summary>
+    /// <summary>The best rank ever. Setting a better one sends the mails for the rewarded ranks in between.</summary>
     public int MaxRank
     {
         get => maxRank >= 0 ? maxRank : maxRank = UPlayerUtils.GetInt("LeitaiRankDataGetmaxRank", NoRank);

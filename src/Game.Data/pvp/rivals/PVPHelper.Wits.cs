@@ -6,9 +6,7 @@ public sealed partial class PVPHelper
     /// <summary>The highest number of rivals in a run that fight dirty by chance.</summary>
     private const int MostDirtyOnes = 2;
 
-    /// <summary>
-    /// The AI level of rivals in the arena, by rank: the first entry counts whose number isn't larger than that of the rival's rank.
-    /// </summary>
+    /// <summary>The AI levels of rivals in the arena, each from a rank on. The worst ranks come first, and the first match counts.</summary>
     private static readonly (int Rank, PVPBrainLevel Wits)[] WitsByRank =
     [
         (9000, PVPBrainLevel.新手), (5000, PVPBrainLevel.普通), (2000, PVPBrainLevel.专业), (1000, PVPBrainLevel.大师), (200, PVPBrainLevel.宗师),
