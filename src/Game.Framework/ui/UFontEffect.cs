@@ -91,7 +91,7 @@ public sealed class UFontEffect : Component, IMeshEffect
         }
     }
 
-    /// <summary>Moves copies of some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
+    /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
     private static void PutBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
     {
         vertices.AddRange(vertices.GetRange(from, count));

@@ -41,7 +41,7 @@ public sealed partial class UPanelManager
         while (SeenBelow("") is { } seen) HidePanel(seen.panelName);
     }
 
-    /// <summary>When a hidden screen is shown again, removes the screens after it from the history.</summary>
+    /// <summary>Before a hidden screen is shown again: removes the hidden screens after it from the history.</summary>
     public void ReturnTo(string panelName)
     {
         if (IsOpen(panelName)) return;

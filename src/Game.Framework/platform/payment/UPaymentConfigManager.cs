@@ -53,8 +53,8 @@ public static class UPaymentConfigManager
     public static UChargeItem? GetCharge(int chargeId) => charges.GetValueOrDefault(chargeId);
 
     /// <summary>
-    /// The price of an item: the smallest pack that contains at least <paramref name="count"/>, or the next level with a price; with <paramref
-    /// name="forceMath"/> only an exact match. For gold and diamonds, the largest pack is also used for larger amounts.
+    /// The price of an item: the smallest pack that contains at least <paramref name="count"/>, or the next level with a price; with
+    /// <paramref name="forceMath"/> only an exact match. For gold and diamonds, the largest pack is also used for larger amounts.
     /// </summary>
     public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
     {

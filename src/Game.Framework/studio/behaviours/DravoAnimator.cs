@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Sets the animator to a point of a state. The state's name includes the layer.</summary>
+/// <summary>Sets the animator to a point of a state, in the layer that has this state.</summary>
 public sealed class DravoAnimator : Component
 {
     [DravoInspectorLabel("动画名称")] public string anim = "";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Framework;
 
-/// <summary>Follows another object on the chosen axes; on the others it keeps its own position.</summary>
+/// <summary>Follows another object on the chosen axes; on the others it stays where it started.</summary>
 public sealed class DravoFollow : Component
 {
     [DravoInspectorLabel("跟随对象")]

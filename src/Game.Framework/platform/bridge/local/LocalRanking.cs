@@ -11,7 +11,7 @@ internal sealed class LocalRanking : JavaClass
     private const string FileName = "ranking";
     private const string Ranked = "pvp_rank1";
 
-    /// <summary>The record that each board shows beside name and score.</summary>
+    /// <summary>The record that each board shows besides name and score.</summary>
     private static readonly Dictionary<string, string> Shown = new()
     {
         [Ranked] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",

@@ -14,7 +14,7 @@ public static class LocalSignIns
     /// <summary>The rewards of a month's days, each as "double_item_count". The game sets them at start-up.</summary>
     public static IReadOnlyList<string> Rewards { get; set; } = [];
 
-    /// <summary>A claim was answered; the answer arrives in the next frame, which also saves the claim.</summary>
+    /// <summary>Whether a claim was answered but isn't saved yet: both the answer and the save come in the next frame.</summary>
     private static bool isClaiming;
 
     static LocalSignIns() => World.Emptied += () => (Rewards, isClaiming) = ([], false);

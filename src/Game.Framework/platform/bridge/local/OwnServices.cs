@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Framework;
 
-/// <summary>Optional services run by third parties. Their addresses are set in the parameters.</summary>
+/// <summary>Optional web services for gift codes and invitations. Their addresses are set in the parameters.</summary>
 internal static class OwnServices
 {
     private const int LongestAnswer = 1 << 14;
