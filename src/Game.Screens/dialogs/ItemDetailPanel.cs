@@ -1,8 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>
-/// The details of an item: picture, grade and description. For a reward that names only a grade, a random item of that grade is shown.
-/// </summary>
+/// <summary>The details of an item: picture, grade and description. For a reward that names only a grade, a placeholder is shown.</summary>
 public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
 {
     private const int Depth = -3000;

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The element of a weekday, and the two lords of whom one is drawn as the boss.</summary>
 public sealed class ElementItem : Component
 {
-    /// <summary>The weekday, 0 for Sunday, on which all elements are open.</summary>
+    /// <summary>The weekday of the element. On day 0, Sunday, all elements are open.</summary>
     public int index;
     /// <summary>The levels in which the lords are fought.</summary>
     public int[] levelIndex = [];

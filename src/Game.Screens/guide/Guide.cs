@@ -160,7 +160,7 @@ public sealed class Guide : Component
     private void PointFrom(Vector2 way)
     {
         var near = Vector2.Dot(reach, Vector2.Abs(way));
-        // Below a control of the top bar there is no gap.
+        // No gap below a control of the top bar: the content of the screen begins right there.
         var edge = near + (way.Y < 0 ? 0 : Gap);
         if (cap.Object.ActiveSelf)
         {

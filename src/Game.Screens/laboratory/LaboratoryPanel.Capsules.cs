@@ -17,7 +17,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
     public Text txt_skillName;
     public Text txt_describe;
     public Image[] img_skillIcon = [];
-    /// <summary>The tutorial fills the player's materials up to these counts.</summary>
+    /// <summary>The tutorial adds each of these materials if the player has fewer of it.</summary>
     public RewardAttr[] rewardItems = [];
 
     public List<CapsuleItem> capsuleItems { get; } = [];

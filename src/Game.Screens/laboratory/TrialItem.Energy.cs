@@ -5,7 +5,7 @@ public sealed partial class TrialItem
 {
     public Image img_start;
 
-    /// <summary>Shows the button in gold for the next trial to start, in pale if the trial can't start yet.</summary>
+    /// <summary>Makes the button gold for the next trial to start, and pale if the trial can't start yet.</summary>
     public void ShowStart(bool isNext)
     {
         obj_trialBtn.Show(isNext);

@@ -62,7 +62,7 @@ public sealed partial class SelectRolePanel
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        // No lesson if the skills are already trained as far as the player's level allows.
+        // No hint if the skills are already trained as far as the player's level allows.
         if (Profile.guideSkill == 0 && passed == 3 && Profile.isRoleCanUpSkill(roleId))
         {
             guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";

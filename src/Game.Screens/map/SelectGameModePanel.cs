@@ -24,7 +24,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     public static void Show() => Open().Init();
 
-    /// <summary>Opens the screen to return to: this hub, or the lobby if no mode is selected or only the story is available.</summary>
+    /// <summary>Opens the screen to return to: this hub, or the lobby if no mode is selected or the story has only just begun.</summary>
     public static void ShowHome()
     {
         if (Profile.gameMode == GameMode.None || Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1) SelectRolePanel.Show();

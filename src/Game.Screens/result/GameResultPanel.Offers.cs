@@ -7,7 +7,7 @@ public sealed partial class GameResultPanel
     private const int MonthlyPack = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     private const int TriedHeroPage = 300;
     private const int LevelOfTheWayBack = 9;
-    /// <summary>After these levels no pack is offered, as other things are shown.</summary>
+    /// <summary>After these levels the usual packs aren't offered, because other things are shown.</summary>
     private static readonly int[] Quiet = [3, 4, 7, 9];
 
     /// <summary>True until the player has seen the offer that follows a first defeat.</summary>

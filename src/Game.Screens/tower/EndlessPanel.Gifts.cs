@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Two heroes are rewards of the tower. Each is announced a few floors before.</summary>
 public sealed partial class EndlessPanel
 {
-    /// <summary>The first of them, after the heroes of the map.</summary>
+    /// <summary>The index of the tower's first hero gift; those before it belong to the map.</summary>
     private const int FirstGift = 2;
     private const int SeenFrom = 5;
 
