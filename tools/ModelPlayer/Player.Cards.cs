@@ -15,7 +15,7 @@ public sealed partial class Player
 
     private bool CanFuse => profile.savePassChapterI >= GrowthRooms.FusionFrom;
 
-    /// <summary>Stops drawing while one of the best cards can be made by fusion.</summary>
+    /// <summary>With the spare cards for one of the best, diamonds are saved for that fusion instead of spent on draws.</summary>
     private bool IsSavingForCard => CanFuse && Spare(TopStars - 1).Count == FusedCards;
 
     private void TendCards()

@@ -3,7 +3,7 @@ namespace ModelPlayer;
 /// <summary>Daily income besides battles (welfare, tasks, missions and star boxes), and how rewards are used.</summary>
 public sealed partial class Player
 {
-    /// <summary>The number of completed levels from which the lobby offers them.</summary>
+    /// <summary>The number of completed levels from which the lobby offers welfare and missions.</summary>
     private const int WelfareFrom = 4, MissionsFrom = 11;
 
     private int activity;

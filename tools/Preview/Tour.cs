@@ -36,7 +36,7 @@ namespace Preview;
 internal sealed class Tour(GameWindow window, string folder) : IHands
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
-    /// <summary>The steps until the light of a hint has closed around its target.</summary>
+    /// <summary>By this step the light of a hint has closed around its target, and no key has ended the hint yet.</summary>
     private const int StepsToHint = 10;
 
     private KeyPlayer player = null!;

@@ -34,7 +34,7 @@ public static class Rivals
         ("2,3", "49,99", "3,4", "69,99"), ("2,3,4", "19,69,99", "3,4", "39,99"), ("3,4", "49,99", "4", "99"),
     ];
 
-    /// <summary>The chance in percent of a rival who fights unfairly: at most about two in an evening.</summary>
+    /// <summary>The chance in percent that a rival fights dirty, by division. At most two do in a run of the game.</summary>
     private static readonly int[] DirtyOnes = [0, 0, 0, 2, 4, 6, 8];
 
     private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];

@@ -14,7 +14,7 @@ public static class Items
     private static readonly int[] SellsFor = [50, 100, 250, 600, 1500];
     private const double Part = 0.1, Loose = 0.02;
 
-    // Animated cards are drawn less often than others of their grade.
+    // Flash cards are drawn less often than others of their grade.
     private static readonly int[] ShiningCards = [154, 155, 156, 158, 159, 160, 161, 170, 171, 172];
 
     // Packs that are kept in the bag: owning them has a meaning, or a special screen opens them.
