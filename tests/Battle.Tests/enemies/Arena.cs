@@ -13,6 +13,7 @@ public sealed class Arena : IDisposable
     public IReadOnlyList<EnemyType> Killed => killed;
     public List<string> Errors => world.Errors;
 
+    /// <summary>Random numbers repeat the values of <paramref name="dice"/>.</summary>
     public Arena(params float[] dice)
     {
         world = new TestWorld(Folders.FindContent(), dice: dice);

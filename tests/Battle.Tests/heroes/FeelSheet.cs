@@ -8,6 +8,10 @@ public static class FeelSheet
     private const float AtArmsLength = 1.4f;
     private const float Away = 4.4f;
 
+    /// <summary>
+    /// <paramref name="Still"/> is how long hits freeze the hero's animation, <paramref name="Over"/> when the next attack can begin, and
+    /// <paramref name="Deals"/> the total damage to one monster, as a multiple of the hero's attack.
+    /// </summary>
     public sealed record Move(string Name, int Blows, float First, float Still, float Over, float Deals);
 
     /// <summary>Measures each attack alone, from standing, with a monster at arm's length.</summary>

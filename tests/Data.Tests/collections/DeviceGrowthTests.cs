@@ -114,7 +114,7 @@ public sealed class DeviceGrowthTests
         Assert.Equal(waits, DeviceWash.Waiting != null);
     }
 
-    /// <summary>Each slot's tier depends on its level, in the given order.</summary>
+    /// <summary>A slot's level decides the tier of its device. The devices are listed in the order in which they are given.</summary>
     [Fact]
     public void Strong_slots_of_an_older_save_bring_their_devices()
     {

@@ -29,7 +29,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(profile.GetPvpPower(505, false, 0) + profile.GetPvpPower(506, false, 0), shown.powerPaiwei);
         Assert.Equal(shown.uid, pvp.jsonReceive!.data!.user!.uid);
 
-        // The world boards also list the player, and send each report once.
+        // The world boards also list the player, only once even after two reports.
         pvp.GetWorldRank(null);
         world.World.Run(8);
         foreach (var _ in (int[])[1, 2])
