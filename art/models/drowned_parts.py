@@ -335,7 +335,7 @@ def depths(new, d):
 
 
 def sky(s, r):
-    """A torn edge; below it is no ground, only stars and a morning."""
+    """The torn lower edge of the ground, with stars and a dawn sky below it."""
     top, z = -6.4, -.6
     heights, tones = (-16, -13.9, -12.6, -11.2, -9.4, top), np.array([rgb(c) for c in ('#ffb45a', '#ff9a6a', '#f5709a', '#8f5fe6', '#3f50c9', '#1a2468')])
     for low in np.arange(-16, top, .4):

@@ -53,7 +53,7 @@ def lone_crown(new, d):
 
 
 def tiny_cook(new, d):
-    """The first picture: a small cook with a ladle that could be a wand."""
+    """One of the pictures: a small cook with a ladle that could be a wand."""
     s = slab(new, d, '#7d5a3c')
     flat(s, [(-1.9, .5), (1.9, .5), (1.9, .58), (-1.9, .58)], CHALK, 1)
     flat(s, [(-.2, .58), (.2, .58), (.13, 1.1), (-.13, 1.1)], CHALK, 1)
