@@ -38,7 +38,7 @@ public abstract partial class Boss
         this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => CheckBossQteStatus(evt.end));
     }
 
-    /// <summary>Starts a scene once in the boss's life, when the hero can take part.</summary>
+    /// <summary>Offers the scripted scene to the player, once in the boss's life, when the hero can take part.</summary>
     private void OfferShow()
     {
         if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;

@@ -30,7 +30,7 @@ public abstract partial class Boss : Enemy
     /// <summary>Whether the current skill protects the boss: half the damage, and no reaction to hits.</summary>
     protected virtual bool IsGuarding => false;
 
-    /// <summary>Whether the boss has been juggled enough: it falls and gets up, and can't be hit until then.</summary>
+    /// <summary>Whether the boss has been juggled for too long: it can't be hit until it gets up.</summary>
     protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
 
     /// <summary>Index of the skill during which the boss can't be hit.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>
-/// At half its life this boss creates three copies of ice. At low life it destroys them, and evades hits from the front for a while.
+/// At half its life this boss creates three copies of ice. At low life it destroys them, and evades all hits from the front for a while.
 /// </summary>
 public sealed class HyperDrevonBoss : Boss, IFlash
 {

@@ -28,7 +28,7 @@ public sealed class Thessik : Enemy
     private float curHurtVal;
     private bool isUnderground;
 
-    /// <summary>Whether the monster changes sides as soon as the hero is near enough.</summary>
+    /// <summary>Whether the monster digs in, or comes up again, as soon as the hero is near enough.</summary>
     public bool isCanChange { get; set; }
 
     public bool IsUnderground

@@ -8,7 +8,7 @@ public abstract partial class Enemy
     private const float FlashSeconds = 0.18f;
     private const float BarSeconds = 2;
 
-    /// <summary>White is the outline of the player's hero, red that of a monster about to attack.</summary>
+    /// <summary>Outline of a monster that was hit. White marks the player's hero, red a monster about to attack.</summary>
     private static readonly Color HitLine = new(1, 0.78f, 0.24f);
 
     private SceneObject? myHp;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The monster's target, its choice of attacks, and what it does after them.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>A skill may begin slightly beside the target: the cosine of 91 degrees.</summary>
+    /// <summary>The cosine of 91 degrees: a skill may begin even if the target is right beside the monster.</summary>
     protected const float SkillSide = -0.0174524f;
     private const float BackDraw = 1.1f;
 

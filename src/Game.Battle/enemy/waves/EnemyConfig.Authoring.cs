@@ -30,7 +30,7 @@ public sealed partial class EnemyConfig
         return spawnPoint;
     }
 
-    /// <summary>Places the monster below its entry, if it is there before the fight.</summary>
+    /// <summary>Creates the monster as a child of its entry. Only for monsters that are there before the fight.</summary>
     public Enemy? CreateEnemy()
     {
         if (GetInChildren<Enemy>(true) != null)

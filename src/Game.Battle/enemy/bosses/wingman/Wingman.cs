@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// A companion of Tavelos, which can't be hit. It keeps its place beside him, poses now and
+/// Fights for Tavelos, and can't be hit. It keeps its place beside him, poses now and
 /// then, and flies out to attack. All positions are relative to him, so they turn with him.
 /// </summary>
 public sealed class Wingman : RoleBase
