@@ -13,7 +13,7 @@ public sealed class AttackParam
     public bool isCrit;
     public float damage;
     public bool isSkill;
-    /// <summary>Always applied, because its chance has already been drawn.</summary>
+    /// <summary>The debuff that the hit applies. Its chance has already been drawn.</summary>
     public AttackBuff attackbuff = AttackBuff.None;
     public int buffLevel;
     public HurtEffectType hurtEffectType;

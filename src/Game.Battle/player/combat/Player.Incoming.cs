@@ -5,7 +5,7 @@ public sealed partial class Player
 {
     private const float TutorialShare = 0.8f;
 
-    /// <summary>In the very first battle a hero low on life blocks every hit, so that the battle can't be lost.</summary>
+    /// <summary>In the very first battle a hero who has lost a fifth of his life blocks every hit, so that the battle can't be lost.</summary>
     private bool IsKept => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
 
     public SceneObject? shieldObj;

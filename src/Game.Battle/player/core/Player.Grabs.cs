@@ -9,7 +9,7 @@ public sealed partial class Player
     public ZorSylth? zorSylth { get; private set; }
     public IBoxing? boxing { get; private set; }
     public Zorcrennith? zorcrennith { get; private set; }
-    /// <summary>The pliers that carry the hero.</summary>
+    /// <summary>The shears that carry the hero.</summary>
     public Transform? followTF { get; private set; }
     /// <summary>Whether the player has freed the hero by tapping.</summary>
     public bool isBreakAway;
@@ -18,7 +18,7 @@ public sealed partial class Player
     /// <summary>Whether a boss has grabbed the hero.</summary>
     public bool IsGrabbed => stateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier;
 
-    /// <summary>Heroes that can't be stomped or boxed, because they are too big or too small.</summary>
+    /// <summary>Whether the hero is too big or too small to be stomped or boxed.</summary>
     public bool GetIsBossPlayer() => roleType == RolesId.索维达 || IsPet;
 
     public void SetBeStampede(ZorKelb boss)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Something that an attack leaves in the scene: a hit box, a bullet, a spawner. Whatever places it has to call <see cref="SetInit"/>.
+/// Something that an attack leaves in the scene: a hitbox, a bullet, a spawner. Whatever places it has to call <see cref="SetInit"/>.
 /// </summary>
 public abstract class RoleSpawn : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>The crab boss holds the hero in its pliers, then in front of its face.</summary>
+/// <summary>The crab boss holds the hero in its shears, then in front of its face.</summary>
 public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
 {
     /// <summary>Position of the hero relative to the boss.</summary>

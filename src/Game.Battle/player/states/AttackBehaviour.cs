@@ -6,7 +6,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     protected bool exitOnce;
     private bool beInterrupt;
 
-    /// <summary>Whether a new attack begins. A hero who was hidden during his last one never ended it.</summary>
+    /// <summary>Whether a new skill begins. What is left of the last one must be ignored: a hero who was hidden during it never ended it.</summary>
     protected bool BeginsAnew => target.curSkillStep == SkillStep.None;
 
     protected void Begin(NormalSkill? attack)
