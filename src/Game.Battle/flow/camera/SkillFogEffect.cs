@@ -6,7 +6,7 @@ public sealed class SkillFogEffect : Component
     private const float Seconds = 1;
 
     public bool isOpenFog;
-    /// <summary>The scene's own fog is restored at the end.</summary>
+    /// <summary>Whether the scene's own fog is restored at the end.</summary>
     public bool isFogTemp = true;
     /// <summary>Uses <see cref="fogSetting"/> instead of only switching the fog on or off.</summary>
     public bool isCoverConfig;

@@ -4,7 +4,7 @@ namespace Game.Battle;
 
 /// <summary>
 /// Base of all fighters: heroes, monsters, the legs of bosses, breakable walls. Skills,
-/// hit boxes and brains act on any fighter through it without knowing its class.
+/// hitboxes and brains act on any fighter through it without knowing its class.
 /// </summary>
 public abstract partial class RoleBase : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>A light that bursts out of a monster killed by the finisher, flies to the hero and heals him.</summary>
+/// <summary>A light that bursts out of a monster killed by the finisher or swallowed. It flies to the hero and heals him.</summary>
 public sealed class ItemoMoveFly : Component
 {
     private const float BurstTime = 0.5f;

@@ -114,7 +114,7 @@ public sealed class EffectCollider : RoleSpawn
 
     private void Touch(SceneObject other)
     {
-        // Hit boxes ignore each other.
+        // Hitboxes ignore each other.
         if (other.Get<EffectCollider>() != null) return;
         if (other.Layer == attackTargetLayer)
         {

@@ -6,7 +6,6 @@ namespace Game.Battle;
 [OnScreen]
 public abstract class FighterMark : Component
 {
-    /// <summary>In front of the screens.</summary>
     private const float Depth = 1;
     /// <summary>Keeps a rounding error from prolonging the time by a frame.</summary>
     private const float Hair = 0.001f;

@@ -11,7 +11,7 @@ public sealed class HealOrb : Component
     {
         if (other.Get<Player>() is not { IsUser: true, curHp: > 0 } hero) return;
         var gain = share * hero.HP;
-        // Assigned, not added: in the very first battle, relative changes have no effect on a hero low on life.
+        // Assigned, not added: in the very first battle, relative changes have no effect on a hero who has lost a fifth of his life.
         hero.ChangeCurHp(Math.Min(hero.curHp + gain, hero.HP), true);
         DamageNumbers.ShowHeal(hero, gain);
         SoundManager.self?.SetEffectAC(healAC);

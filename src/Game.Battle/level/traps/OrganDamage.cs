@@ -125,7 +125,7 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     private static bool IsBossComing() => GameControl.Instance is { } battle
         && battle.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come });
 
-    /// <summary>Only fighters themselves are hit, not their hit boxes.</summary>
+    /// <summary>Only fighters themselves are hit, not their hitboxes.</summary>
     private bool Hits(SceneObject other)
     {
         if (other.Get<RoleBase>() == null) return false;

@@ -53,7 +53,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         ShowRenderer(false);
     }
 
-    /// <summary>The parts that the level's place provides are created only now.</summary>
+    /// <summary>Also hides the parts that the level's place provides, which didn't exist yet in <see cref="OnEnabled"/>.</summary>
     protected override void OnStarted() => ShowRenderer(false);
 
     protected override void Update()
