@@ -99,7 +99,7 @@ public sealed class RankedTests
     public void A_new_season_begins_with_the_fight_that_hears_of_it()
     {
         using var world = Begin(2100);
-        // The service has reported another season in the meantime.
+        // Set a known season, whichever one the service has reported meanwhile.
         Profile.lastClearTime = new DateTime(2026, 11, 1);
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 11, 1) };
         Fight(world, true);

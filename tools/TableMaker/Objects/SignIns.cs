@@ -31,7 +31,7 @@ public static class SignIns
         new[] { $"{Gold}_10000", $"{Iron}_30", $"{PlainTicket}_2", $"{DestinyStone}_3", $"{PremiumTicket}_1" }
             .Select((reward, i) => Element("AnnivserSevenDays", ("id", i + 1), ("rewardAttrs", reward)));
 
-    /// <summary>Used unless a server sends its own month; the flags mark the days that a video doubles.</summary>
+    /// <summary>Used unless a server sends its own month. VIPs get double rewards on the same days as for a video.</summary>
     public static IEnumerable<XElement> MonthOfDevice() => Enumerable.Range(0, 31).Select(day => Element("signRewardAttrs",
         ("isVipDouble", day % 5 is 0 or 3 ? "true" : null), ("rewardAttr", $"{Month[day % 6].Item}_{Month[day % 6].Count}")));
 }
