@@ -20,19 +20,19 @@ internal sealed unsafe class BareLoop
     private readonly RenderTarget half = new(withDepth: false);
     private readonly RenderTarget page = new(withDepth: false);
     private readonly uint nothing = Rlgl.LoadVertexArray();
-    private readonly (DeviceMesh Mesh, Matrix4x4 Place)[] meshes;
+    private readonly (GpuMesh Mesh, Matrix4x4 Place)[] meshes;
     private readonly JointClip clip;
     private readonly Pose pose;
     private int frame;
-    private readonly (Figure Figure, DeviceMesh Mesh, Matrix4x4 Place)[] figures;
+    private readonly (Figure Figure, GpuMesh Mesh, Matrix4x4 Place)[] figures;
 
     public BareLoop(IEnumerable<MeshRenderer> still, IEnumerable<Figure> moving)
     {
-        meshes = [.. still.Select(m => (DeviceMesh.Of(m.MeshAt(0)), m.Transform.ToWorld)).OrderBy(m => m.Item1.GetHashCode())];
+        meshes = [.. still.Select(m => (GpuMesh.Of(m.MeshAt(0)), m.Transform.ToWorld)).OrderBy(m => m.Item1.GetHashCode())];
         var model = moving.First().model!;
         clip = (JointClip)model.Clips["run"];
         pose = new Pose(model.Skeleton!);
-        figures = [.. moving.Select(f => (f, DeviceMesh.Of(f.model!.Meshes[0]), f.Transform.ToWorld))];
+        figures = [.. moving.Select(f => (f, GpuMesh.Of(f.model!.Meshes[0]), f.Transform.ToWorld))];
     }
 
     public void Draw()
@@ -71,7 +71,7 @@ internal sealed unsafe class BareLoop
     {
         shader.Use();
         var toWorld = shader.Place("toWorld");
-        DeviceMesh? bound = null;
+        GpuMesh? bound = null;
         foreach (var (mesh, place) in meshes)
         {
             if (mesh != bound) mesh.Bind();

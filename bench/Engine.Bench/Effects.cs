@@ -9,7 +9,7 @@ public static class Effects
     public static double Quads()
     {
         World.Reset(new WorldServices { ContentFolder = Folders.FindContent() });
-        var book = EffectBook.Current;
+        var book = EffectLibrary.Current;
         var recipes = book.Recipes.Values.Where(recipe => !recipe.HasTrail).ToArray();
         var playing = new PlayingEffect[120];
         for (var i = 0; i < playing.Length; i++)

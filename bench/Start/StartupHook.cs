@@ -32,7 +32,7 @@ internal static class StartupHook
         while (title == 0 || Now < title + Watched)
         {
             Thread.Sleep(1);
-            var drawn = Display.Pictures - pictures;
+            var drawn = Display.FrameCount - pictures;
             if (drawn == 0) continue;
             var now = Now;
             if (title > 0 && last > title) longest = Math.Max(longest, (now - last) / drawn);

@@ -17,7 +17,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly Painter painter;
     private readonly WindowInput input = new();
-    private readonly PicturePace pace = new();
+    private readonly FramePacer pace = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double due;
     private bool isFull;
@@ -32,7 +32,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
         GraphicsDriver.Watch(title);
         Raylib.InitWindow(width, height, title);
-        GraphicsDriver.Trust();
+        GraphicsDriver.StopWatching();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden) Fit(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -55,7 +55,7 @@ public sealed class GameWindow : IDisposable
         due = seconds();
         var (before, took) = (due, 0.0);
         DrawWorld.Blends = true;
-        while (!World.QuitAsked)
+        while (!World.QuitRequested)
         {
             input.Poll();
             if (Raylib.WindowShouldClose()) break;
@@ -65,7 +65,7 @@ public sealed class GameWindow : IDisposable
             (before, took) = (now, now - before);
             if (now - due > Time.FrameStep * most) due = now - Time.FrameStep * (most - 1);
             var isStep = due <= now;
-            while (due <= now && !World.QuitAsked)
+            while (due <= now && !World.QuitRequested)
             {
                 World.Step();
                 due += Time.FrameStep;
@@ -109,7 +109,7 @@ public sealed class GameWindow : IDisposable
         }
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
-        Display.TellDrawn();
+        Display.CountFrame();
     }
 
     /// <summary>Resizes the window and waits until it has the new size: for tests.</summary>
@@ -132,7 +132,7 @@ public sealed class GameWindow : IDisposable
     public void DrawComplete()
     {
         Draw();
-        while (!painter.Pictures.AllThere)
+        while (!painter.Textures.AllLoaded)
         {
             Thread.Sleep(2);
             Draw();
@@ -141,14 +141,14 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Draws the world once more and returns the picture.</summary>
-    public unsafe WindowPicture Capture()
+    public unsafe Screenshot Capture()
     {
         painter.EndDissolve();
         painter.Draw();
         var read = Rlgl.ReadScreenPixels(Display.Width, Display.Height);
         var pixels = new Span<byte>(read, Display.Width * Display.Height * 4).ToArray();
         Raylib.MemFree(read);
-        return new WindowPicture(pixels, Display.Width, Display.Height);
+        return new Screenshot(pixels, Display.Width, Display.Height);
     }
 
     public void Dispose()
@@ -162,7 +162,7 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     private static void Close(PosixSignalContext context)
     {
-        context.Cancel = !World.QuitAsked;
+        context.Cancel = !World.QuitRequested;
         World.Quit();
     }
 

@@ -28,14 +28,14 @@ internal sealed class WindowInput
     /// <summary>Reads all input since the last call.</summary>
     public void Poll()
     {
-        var presses = WaitingPresses.Count();
+        var presses = PendingClicks.Count();
         Raylib.PollInputEvents();
         PollMouse(presses);
         PollKeys();
         var hasFocus = (bool)Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
         hadFocus = hasFocus;
-        World.TellFocus(hasFocus);
+        World.SetFocus(hasFocus);
     }
 
     private void PollMouse(ReadOnlySpan<int> presses)

@@ -32,7 +32,7 @@ Log.PrintsInfo = showsLog;
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
 DesktopSettings.Restore();
 // Loading the tables takes as long as opening the window, so both run in parallel.
-var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectBook.Current), Task.Run(Begin));
+var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectLibrary.Current), Task.Run(Begin));
 using var window = new GameWindow("Lumaron");
 // Preload the pictures that nearly every screen uses, so that the first screen appears complete.
 foreach (var sprite in (string[])["panel", "num_0", "logo"]) Content.Sprite(sprite)?.Picture.ReadAhead();

@@ -10,8 +10,8 @@ public sealed class PaceTests
 
         protected override void Update()
         {
-            if (Display.Pictures == seen) return;
-            seen = Display.Pictures;
+            if (Display.FrameCount == seen) return;
+            seen = Display.FrameCount;
             Thread.Sleep(200);
             if (seen >= Pictures) World.Quit();
         }
@@ -21,10 +21,10 @@ public sealed class PaceTests
     public void TheGameKeepsItsTimeWhenPicturesTakeLong()
     {
         using var world = new VisualWorld();
-        var begun = Display.Pictures;
+        var begun = Display.FrameCount;
         new SceneObject("Brake").Add<Brake>();
         world.Window.Run();
         DrawWorld.Blends = false;
-        Assert.True(Time.Frame >= (Display.Pictures - begun) * 5, $"only {Time.Frame} steps in {Display.Pictures - begun} pictures");
+        Assert.True(Time.Frame >= (Display.FrameCount - begun) * 5, $"only {Time.Frame} steps in {Display.FrameCount - begun} pictures");
     }
 }

@@ -6,7 +6,7 @@ namespace Visual.Tests;
 public static class PictureChecks
 {
     /// <summary>Counts the clearly different colours in a region, in steps of an eighth.</summary>
-    public static int Colours(this WindowPicture picture, int x, int y, int width, int height)
+    public static int Colours(this Screenshot picture, int x, int y, int width, int height)
     {
         var seen = new HashSet<int>();
         for (var row = y; row < y + height; row += 2)
@@ -21,7 +21,7 @@ public static class PictureChecks
     }
 
     /// <summary>The share of a region's pixels that differ clearly between two pictures.</summary>
-    public static float Changed(this WindowPicture picture, WindowPicture other, int x, int y, int width, int height)
+    public static float Changed(this Screenshot picture, Screenshot other, int x, int y, int width, int height)
     {
         var changed = 0;
         for (var row = y; row < y + height; row++)

@@ -56,20 +56,20 @@ public sealed class PlayerTests
     public void Keys_are_called_by_the_letters_of_the_players_own_keyboard()
     {
         using var world = new VisualWorld();
-        Assert.Equal("Q", KeyLetters.Of(Key.Q));
+        Assert.Equal("Q", KeyLabels.Of(Key.Q));
         // Layout changes are reported only after a first request, from the next picture on.
         world.Run();
         world.Window.Draw();
         try
         {
             Lay("fr");
-            world.Until(() => KeyLetters.Of(Key.Q) == "A" && KeyLetters.Of(Key.J) == "J");
+            world.Until(() => KeyLabels.Of(Key.Q) == "A" && KeyLabels.Of(Key.J) == "J");
         }
         finally
         {
             Lay("us");
         }
-        world.Until(() => KeyLetters.Of(Key.Q) == "Q");
+        world.Until(() => KeyLabels.Of(Key.Q) == "Q");
 
         static void Lay(string keyboard) => Process.Start("setxkbmap", keyboard).WaitForExit();
     }

@@ -59,7 +59,7 @@ public sealed class ScreenTests
         const int size = 256;
         var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");
         byte[] lines = [.. Enumerable.Range(0, size * size * 4).Select(i => (byte)(i % 4 == 3 || i / 4 % 2 == 1 ? 255 : 0))];
-        new WindowPicture(lines, size, size).Save(file);
+        new Screenshot(lines, size, size).Save(file);
         var small = Put(Canvas.Create("Screen").Transform, 0, 0, 60.5f, 60.5f, Color.White).Object.Get<Image>()!;
         small.sprite = new Sprite { Name = "lines", Picture = new Picture(file, size, size),
             Source = new Vector4(0, 0, size, size), Size = new Vector2(size / 2) };

@@ -16,7 +16,7 @@ public sealed class StageTests
     {
         using var world = new VisualWorld();
         var place = Place.Load("harbour")!;
-        DrawWorld.Air = place.Levels[3].Air;
+        DrawWorld.Atmosphere = place.Levels[3].Atmosphere;
         place.PutLevel(place.Levels[3]);
         VisualWorld.PutCamera(new Vector3(0, 1.5f, 12), distance: 9, height: 1);
         var empty = world.Take("stage-empty");
@@ -48,7 +48,7 @@ public sealed class StageTests
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
-        DrawWorld.Air = Air.Studio with { Sun = new Vector3(0, 0.8f, 0.6f) };
+        DrawWorld.Atmosphere = Atmosphere.Studio with { Sun = new Vector3(0, 0.8f, 0.6f) };
         var fighter = PutFighter("Heroes/volt", new Vector3(0, 0, -0.9f));
         PutFighter("Heroes/volt", new Vector3(0, 0, 0.9f)).Transform.Angles = new Vector3(0, 180, 0);
         world.Run(2);
@@ -74,7 +74,7 @@ public sealed class StageTests
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
-        DrawWorld.Air = Air.Studio;
+        DrawWorld.Atmosphere = Atmosphere.Studio;
         var empty = world.Take("material-none");
         var fighter = PutFighter("Heroes/volt", new Vector3(0, 0, -0.7f)).Get<Figure>()!;
         var effect = PutEffect("explosion-1", new Vector3(0, 1.2f, 0.9f));

@@ -15,7 +15,7 @@ public sealed class TitleTests
         using var world = new VisualWorld();
         world.Window.Resize(width, height);
         world.Start(language);
-        WindowPicture Take(string name)
+        Screenshot Take(string name)
         {
             world.Run(20);
             return world.Take($"{name}-{height}");

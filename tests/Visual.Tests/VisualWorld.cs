@@ -89,14 +89,14 @@ public sealed class VisualWorld : IHands, IDisposable
     }
 
     /// <summary>Draws the world, waits for all pictures, and saves the result under a name.</summary>
-    public WindowPicture Take(string name)
+    public Screenshot Take(string name)
     {
         Window.DrawComplete();
         return Keep(name);
     }
 
     /// <summary>Saves the picture without waiting, for use when everything visible has already been drawn.</summary>
-    public WindowPicture Keep(string name)
+    public Screenshot Keep(string name)
     {
         var picture = Window.Capture();
         var folder = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "pictures"));

@@ -19,7 +19,7 @@ internal sealed class Composed
     private static readonly string[] Trial = ["ambush", "lanterns", "owls", "above", "stack", "guns", "diggers", "ring", "sleepers"];
     private static readonly string[] TrialEnds = ["gate", "coral", "lava", "gate", "furnace", "coral", "lava", "shades", "furnace", "blades"];
     /// <summary>Each place with its variants of light and weather; the last one is the darkest.</summary>
-    private static readonly (string Name, string[] Airs)[] Places =
+    private static readonly (string Name, string[] Atmospheres)[] Places =
     [
         ("harbour", ["noon", "morning", "dusk"]), ("jungle", ["morning", "rain", "evening"]), ("canyon", ["noon", "gold", "dust"]),
         ("ice", ["lights", "violet", "storm"]), ("moon", ["day", "dawn", "alarm"]), ("burning", ["ash", "fire", "red"]),
@@ -49,13 +49,13 @@ internal sealed class Composed
             {
                 // Use light and weather that the story doesn't use for this place.
                 var place = Places[(i + prefix[0]) % Places.Length];
-                yield return ($"{prefix}{i}", Level(place.Name, place.Airs[(i + 1) % 3], [], names[i]));
+                yield return ($"{prefix}{i}", Level(place.Name, place.Atmospheres[(i + 1) % 3], [], names[i]));
             }
         }
         for (var floor = 1; floor <= Floors; floor++)
         {
             var place = Places[floor / FloorsOfAPlace % Places.Length];
-            var air = floor / FloorsOfAPlace < Places.Length ? place.Airs[floor % 3] : place.Airs[2];
+            var air = floor / FloorsOfAPlace < Places.Length ? place.Atmospheres[floor % 3] : place.Atmospheres[2];
             var boss = floor % FloorsOfAPlace == 0 ? tower[floor / FloorsOfAPlace - 1] : null;
             yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss)
                 : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
@@ -65,7 +65,7 @@ internal sealed class Composed
             var place = Places[i % Places.Length];
             // Every second trial ends with strong monsters.
             var end = i % 2 == 0 ? Trial[(i + 5) % Trial.Length] : TrialEnds[i / 2];
-            yield return ($"Z{i}", Level(place.Name, place.Airs[i % 3], [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(Named(end))]));
+            yield return ($"Z{i}", Level(place.Name, place.Atmospheres[i % 3], [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(Named(end))]));
         }
         foreach (var (prefix, waves) in ((string, string[])[])
         [
@@ -80,7 +80,7 @@ internal sealed class Composed
             for (var i = 0; i < 3; i++)
             {
                 var place = Places[(i * 3 + prefix[0]) % Places.Length];
-                yield return ($"{prefix}{i}", Level(place.Name, place.Airs[i], [("card", over)]));
+                yield return ($"{prefix}{i}", Level(place.Name, place.Atmospheres[i], [("card", over)]));
             }
         }
     }

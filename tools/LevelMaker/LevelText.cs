@@ -98,7 +98,7 @@ internal sealed class LevelText
         scenery.without = words.TextAfter("without")?.Split(',') ?? [];
         scenery.rising = words.After("rising", 0);
         if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count) Fail($"there is no place {scenery.place} {scenery.level}");
-        else if (!place.Airs.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Airs.Keys)}");
+        else if (!place.Atmospheres.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Atmospheres.Keys)}");
         else
         {
             var colour = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z);

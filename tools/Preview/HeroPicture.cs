@@ -41,10 +41,10 @@ internal sealed class HeroPicture
         var camera = new SceneObject("Main Camera") { Tag = "MainCamera" };
         camera.Add<Camera>().fieldOfView = 34;
         eye = camera.Transform;
-        DrawWorld.Air = Air.Studio;
+        DrawWorld.Atmosphere = Atmosphere.Studio;
     }
 
-    public static WindowPicture Take(string file, GameWindow window)
+    public static Screenshot Take(string file, GameWindow window)
     {
         var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(static words => words.Length == 3).ToArray();
@@ -60,7 +60,7 @@ internal sealed class HeroPicture
         return sheet.Whole;
     }
 
-    private WindowPicture Play(string template, int move, float seconds)
+    private Screenshot Play(string template, int move, float seconds)
     {
         battle.InitPlayer(battle.playerNames.First(row => row.prefabName == template).itemId);
         var hero = battle.curPlayer!;

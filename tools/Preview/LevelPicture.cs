@@ -29,7 +29,7 @@ internal sealed class LevelPicture
     private readonly Transform root = new SceneObject("Level").Transform;
 
     /// <summary>Returns null if the file can't be read; the reason is logged.</summary>
-    public static WindowPicture? Take(string name, float? along, float seconds, GameWindow window)
+    public static Screenshot? Take(string name, float? along, float seconds, GameWindow window)
     {
         if (LevelSaver.LoadRoadSystemSegment(name) is not { } segment)
         {
@@ -130,7 +130,7 @@ internal sealed class LevelPicture
     }
 
     /// <summary>Shows a position as the battle's camera would with a hero there.</summary>
-    private WindowPicture TakeFight(Segment segment, float along, float seconds, GameWindow window)
+    private Screenshot TakeFight(Segment segment, float along, float seconds, GameWindow window)
     {
         boards.AddRange(segment.colliders.SelectMany(static group => group.grounds)
             .Where(static board => !board.penetratable).Select(static board => board.selfData!));
@@ -143,7 +143,7 @@ internal sealed class LevelPicture
         return window.Capture();
     }
 
-    private WindowPicture TakeRows(float from, float to, GameWindow window)
+    private Screenshot TakeRows(float from, float to, GameWindow window)
     {
         var (width, height) = ((int)(RowLength * PixelsPerUnit), (int)(RowHeight * PixelsPerUnit));
         window.Resize(width, height);

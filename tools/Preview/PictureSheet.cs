@@ -7,10 +7,10 @@ internal sealed class PictureSheet(int width, int height)
 {
     private readonly byte[] pixels = new byte[width * height * 4];
 
-    public WindowPicture Whole => new(pixels, width, height);
+    public Screenshot Whole => new(pixels, width, height);
 
     /// <summary>Adds a picture at this distance from the left and upper edge.</summary>
-    public void Put(WindowPicture picture, int left, int top)
+    public void Put(Screenshot picture, int left, int top)
     {
         for (var y = 0; y < picture.Height; y++)
         {

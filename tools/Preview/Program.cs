@@ -47,7 +47,7 @@ else
 }
 return errors > 0 ? 1 : 0;
 
-void Save(WindowPicture picture, string path)
+void Save(Screenshot picture, string path)
 {
     Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
     picture.Save(path);

@@ -25,7 +25,7 @@ internal sealed class Studio
         camera = PutCamera(shot.Camera ?? Fitting());
     }
 
-    public static WindowPicture Take(Shot shot, GameWindow window)
+    public static Screenshot Take(Shot shot, GameWindow window)
     {
         foreach (var old in World.ActiveScene.Roots.ToArray()) old.Destroy();
         // Everything was created at its final age.
@@ -38,7 +38,7 @@ internal sealed class Studio
     }
 
     /// <summary>Computes the transparency by comparing pictures on two backgrounds.</summary>
-    private WindowPicture TakeClear(GameWindow window)
+    private Screenshot TakeClear(GameWindow window)
     {
         const float grey = 0.502f;
         var onBlack = window.Capture();
@@ -56,14 +56,14 @@ internal sealed class Studio
             (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(seen.R / alpha), Byte(seen.G / alpha), Byte(seen.B / alpha));
             pixels[i + 3] = Byte(alpha);
         }
-        return new WindowPicture(pixels, onBlack.Width, onBlack.Height);
+        return new Screenshot(pixels, onBlack.Width, onBlack.Height);
 
         static byte Byte(float share) => (byte)(MathF.Min(share, 1) * 255 + 0.5f);
     }
 
     private void PutPlace()
     {
-        DrawWorld.Air = Air.Studio;
+        DrawWorld.Atmosphere = Atmosphere.Studio;
         if (shot.Place == null || shot.Level is not { } number || Place.Load(shot.Place) is not { } place) return;
         if (number >= place.Levels.Count)
         {
@@ -71,7 +71,7 @@ internal sealed class Studio
             return;
         }
         var level = place.Levels[number];
-        DrawWorld.Air = level.Air;
+        DrawWorld.Atmosphere = level.Atmosphere;
         place.PutLevel(level);
         if (!shot.Route) return;
         foreach (var stand in level.Parts) PutPart(stand.Piece, null, stand.Position, stand.Yaw, stand.Size);
@@ -124,9 +124,9 @@ internal sealed class Studio
             effect.target = new SceneObject("End", root);
             effect.target.Transform.LocalPosition = end;
         }
-        if (wanted.Actor < actors.Count) effect.wearer = actors[wanted.Actor.Value].Figure;
+        if (wanted.Actor < actors.Count) effect.tintedFigure = actors[wanted.Actor.Value].Figure;
         obj.Show();
-        if (wanted.Joint == null || effect.wearer == null) effect.Simulate(wanted.Frame * Time.FrameStep);
+        if (wanted.Joint == null || effect.tintedFigure == null) effect.Simulate(wanted.Frame * Time.FrameStep);
         else Follow(effect, actors[wanted.Actor!.Value], wanted.Joint, wanted.Frame);
     }
 

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Collects the meshes of a view, computes their positions once, and draws identical neighbours in one call.</summary>
-internal sealed class MeshSheet(Pictures pictures)
+internal sealed class MeshSheet(TextureCache textures)
 {
     /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
     [Flags]
@@ -14,7 +14,7 @@ internal sealed class MeshSheet(Pictures pictures)
     private struct Placed
     {
         /// <summary>The GPU copy; without one the mesh is invisible.</summary>
-        public DeviceMesh? Copy;
+        public GpuMesh? Copy;
         /// <summary>The renderer whose material and light apply; null to keep those of the previous mesh.</summary>
         public MeshRenderer? Look;
         /// <summary>The renderer whose position is cached, and the version and kind of view for which it was computed.</summary>
@@ -79,7 +79,7 @@ internal sealed class MeshSheet(Pictures pictures)
             var (renderer, part) = list[i];
             var seen = (MeshRenderer)renderer;
             ref var mesh = ref placed[i];
-            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
+            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : GpuMesh.Of(seen.MeshAt(part));
             if (mesh.Copy == null) continue;
             mesh.In = Pass.Look;
             if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;
@@ -104,7 +104,7 @@ internal sealed class MeshSheet(Pictures pictures)
     public void Draw(ShaderProgram stage, Pass pass)
     {
         var shader = stage;
-        DeviceMesh? bound = null;
+        GpuMesh? bound = null;
         var isMirrored = false;
         var count = 0;
         foreach (ref var mesh in placed.AsSpan(0, Count))
@@ -137,7 +137,7 @@ internal sealed class MeshSheet(Pictures pictures)
 
     private static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 
-    private void DrawTogether(ShaderProgram shader, DeviceMesh? mesh, ref int count)
+    private void DrawTogether(ShaderProgram shader, GpuMesh? mesh, ref int count)
     {
         if (count == 0) return;
         ShaderProgram.Set(shader.ToWorld, together.AsSpan(0, count));
@@ -159,12 +159,12 @@ internal sealed class MeshSheet(Pictures pictures)
         if (shader == Plain)
         {
             var picture = seen.material?.Picture;
-            Plain.SetPicture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : pictures.Of(picture));
+            Plain.SetPicture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : textures.Of(picture));
             Plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
             return;
         }
         var maps = DrawWorld.LightMaps;
-        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? pictures.Of(maps[seen.lightMap]) : 0;
+        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? textures.Of(maps[seen.lightMap]) : 0;
         shader.Set("mapped", map != 0 ? 1f : 0f);
         if (map == 0) return;
         shader.SetPicture("lightMap", 1, map);

@@ -19,7 +19,7 @@ internal sealed unsafe partial class Painter
     private readonly List<Figure> figures = [];
     private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
 
-    private void DrawFigures(in View view, Air air, in Matrix4x4 sunView)
+    private void DrawFigures(in View view, Atmosphere air, in Matrix4x4 sunView)
     {
         if (figures.Count == 0) return;
         SetLight(figure, view, air, sunView, float.Lerp(FigureLight, 1, air.Light));
@@ -34,7 +34,7 @@ internal sealed unsafe partial class Painter
         foreach (var actor in figures)
         {
             if (!actor.staysSeen) continue;
-            if (actor.material is not { Color.A: < 1 }) DrawThrough(actor, view);
+            if (actor.material is not { Color.A: < 1 }) DrawHiddenOutline(actor, view);
             DrawFigure(actor, figure, view, withLook: true);
         }
     }
@@ -42,7 +42,7 @@ internal sealed unsafe partial class Painter
     /// <summary>
     /// Draws the hero's outline on top of everything, so that it shows where something hides him. The hero himself is drawn over it next.
     /// </summary>
-    private void DrawThrough(Figure actor, in View view)
+    private void DrawHiddenOutline(Figure actor, in View view)
     {
         Rlgl.DisableDepthTest();
         figure.Set("through", 1f);
@@ -62,7 +62,7 @@ internal sealed unsafe partial class Painter
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)
         {
-            var copy = DeviceMesh.Of(actor.model.Meshes[i]);
+            var copy = GpuMesh.Of(actor.model.Meshes[i]);
             copy.Bind();
             copy.Draw();
             if (withLook) DrawRim(shader, actor, copy, halo, isMirrored);
@@ -71,7 +71,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Draws the figure inside out and slightly larger, so that only its rim is visible.</summary>
-    private static void DrawRim(ShaderProgram shader, Figure actor, DeviceMesh copy, Color halo, bool isMirrored)
+    private static void DrawRim(ShaderProgram shader, Figure actor, GpuMesh copy, Color halo, bool isMirrored)
     {
         Rlgl.SetCullFace(isMirrored ? 1 : 0);
         if (actor.outline > 0)

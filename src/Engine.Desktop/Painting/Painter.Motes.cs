@@ -32,7 +32,7 @@ internal sealed unsafe partial class Painter
         return rolls;
     }
 
-    private void AddMotes(in View view, Air air)
+    private void AddMotes(in View view, Atmosphere air)
     {
         if (!MoteKinds.TryGetValue(air.Motes, out var kind)) return;
         var right = Vector3.Normalize(Vector3.Cross(view.Ahead, Vector3.UnitY));

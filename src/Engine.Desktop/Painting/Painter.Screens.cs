@@ -54,7 +54,7 @@ internal sealed unsafe partial class Painter
                     DrawModels(view, alpha, clip);
                     BeginOnWindow();
                     break;
-                case Renderer renderer when clip == default: AddThin(renderer, view, Vector3.One, alpha); break;
+                case Renderer renderer when clip == default: AddTransparent(renderer, view, Vector3.One, alpha); break;
                 case Renderer renderer: DrawClipped(renderer, view, alpha, clip); break;
             }
         }
@@ -68,14 +68,14 @@ internal sealed unsafe partial class Painter
         Flush(view);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(clip.X, clip.Y, clip.Width, clip.Height);
-        AddThin(renderer, view, Vector3.One, alpha);
+        AddTransparent(renderer, view, Vector3.One, alpha);
         Flush(view);
         Rlgl.DisableScissorTest();
     }
 
     private void Flush(in View view)
     {
-        sheet.Draw(view.ToPicture);
+        sheet.Draw(view.ToClip);
         DrawEffects(view, Vector3.One);
     }
 
@@ -97,7 +97,7 @@ internal sealed unsafe partial class Painter
         }
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!renderer.Transform.IsOnScreen || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
+            if (!renderer.Transform.IsInUI || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
             var (alpha, clip) = UISystem.SeenOf(renderer);
             if (alpha <= 0) continue;
             var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer, alpha, clip);
@@ -111,7 +111,7 @@ internal sealed unsafe partial class Painter
     {
         foreach (ref readonly var graphic in canvas.Graphics)
         {
-            var texture = graphic.Picture == null ? 0 : Pictures.InAllSizes(graphic.Picture);
+            var texture = graphic.Picture == null ? 0 : Textures.WithMipmaps(graphic.Picture);
             if (graphic.Picture != null && texture == 0) continue;
             AddTriangles(graphic, texture, view, light: 0);
             if (graphic.Light > 0) AddTriangles(graphic, texture, view, graphic.Light);
@@ -139,7 +139,7 @@ internal sealed unsafe partial class Painter
     private bool HasPictures(Canvas canvas)
     {
         var areThere = true;
-        foreach (ref readonly var graphic in canvas.Graphics) areThere &= graphic.Picture == null || Pictures.IsThere(graphic.Picture);
+        foreach (ref readonly var graphic in canvas.Graphics) areThere &= graphic.Picture == null || Textures.IsLoaded(graphic.Picture);
         return areThere;
     }
 
@@ -179,7 +179,7 @@ internal sealed unsafe partial class Painter
         foreach (var actor in figures) Widen(actor, view, ref low, ref high);
         for (var i = 0; i < meshes.Count; i++) Widen(meshes[i], view, ref low, ref high);
         EndBlend();
-        var air = Air.Studio;
+        var air = Atmosphere.Studio;
         var sunView = DrawSunMap(view, air, (low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y));
         var display = new Vector2(Display.Width, Display.Height);
         // The glow extends beyond the models.
@@ -207,7 +207,7 @@ internal sealed unsafe partial class Painter
         layer.SetPicture("bloom", 2, glow.Color);
         layer.Set("strength", GlowStrength);
         layer.Set("alpha", alpha);
-        Confine(Display.Width);
+        SetScissor(Display.Width);
         Fill();
         region = default;
         Rlgl.DisableScissorTest();

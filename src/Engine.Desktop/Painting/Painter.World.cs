@@ -21,14 +21,14 @@ internal sealed unsafe partial class Painter
     private void DrawCamera(Camera camera)
     {
         var view = new View(camera, isScreen: false);
-        var air = DrawWorld.Air;
+        var air = DrawWorld.Atmosphere;
         Collect(view);
         var lane = view.LaneMiddle with { Y = 0.8f, Z = view.LaneMiddle.Z - 1.5f };
         var sunView = DrawSunMap(view, air, lane, MathF.Max(9, view.LaneHeight * 2.8f));
 
         scene.Begin();
         SetViewport(camera, scene.Width, scene.Height);
-        Wipe(camera);
+        ClearTarget(camera);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
@@ -38,7 +38,7 @@ internal sealed unsafe partial class Painter
         DrawFigures(view, air, sunView);
         if (camera.clear == CameraClear.Sky) DrawSky(view, air);
         BeginBlend();
-        DrawThin(view, air);
+        DrawTransparent(view, air);
         EndBlend();
         Rlgl.DisableScissorTest();
     }
@@ -51,7 +51,7 @@ internal sealed unsafe partial class Painter
         thin.Clear();
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (renderer.Transform.IsOnScreen) continue;
+            if (renderer.Transform.IsInUI) continue;
             var (middle, radius) = renderer.Bounds;
             if (radius == 0 || radius > 0 && !view.Sees(middle, radius)) continue;
             switch (renderer)
@@ -75,7 +75,7 @@ internal sealed unsafe partial class Painter
         Rlgl.Scissor(x, y, w, h);
     }
 
-    private static void Wipe(Camera camera)
+    private static void ClearTarget(Camera camera)
     {
         if (camera.clear == CameraClear.Nothing) return;
         var colour = camera.background;
@@ -88,7 +88,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Drawn after all solid objects, so that only its visible parts are painted.</summary>
-    private void DrawSky(in View view, Air air)
+    private void DrawSky(in View view, Atmosphere air)
     {
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
@@ -110,7 +110,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Draws the shadow map: the scene as the sun sees it, in a square around a point.</summary>
-    private Matrix4x4 DrawSunMap(in View view, Air air, Vector3 middle, float width)
+    private Matrix4x4 DrawSunMap(in View view, Atmosphere air, Vector3 middle, float width)
     {
         var texel = width / SunMapSize;
         var sun = Vector3.Normalize(air.Sun);
@@ -149,10 +149,10 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Sets the uniforms for light and haze, which are the same in all lit shaders.</summary>
-    private void SetLight(ShaderProgram shader, in View view, Air air, in Matrix4x4 sunView, float light)
+    private void SetLight(ShaderProgram shader, in View view, Atmosphere air, in Matrix4x4 sunView, float light)
     {
         shader.Use();
-        shader.Set("toPicture", view.ToPicture);
+        shader.Set("toPicture", view.ToClip);
         shader.Set("eye", view.Eye);
         shader.Set("sun", Vector3.Normalize(air.Sun));
         shader.Set("sunTint", air.SunTint * light);
@@ -171,11 +171,11 @@ internal sealed unsafe partial class Painter
     {
         Rlgl.ColorMask(false, false, false, false);
         stageDepth.Use();
-        stageDepth.Set("toPicture", view.ToPicture);
+        stageDepth.Set("toPicture", view.ToClip);
         stageDepth.Set("retreat", view.Retreat);
         meshes.Draw(stageDepth, MeshSheet.Pass.Depth);
         figureDepth.Use();
-        figureDepth.Set("toPicture", view.ToPicture);
+        figureDepth.Set("toPicture", view.ToClip);
         foreach (var actor in figures)
         {
             if (actor.material is not { Color.A: < 1 }) DrawFigure(actor, figureDepth, view);
@@ -183,7 +183,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    private void DrawMeshes(in View view, Air air, in Matrix4x4 sunView)
+    private void DrawMeshes(in View view, Atmosphere air, in Matrix4x4 sunView)
     {
         if (meshes.Count == 0) return;
         if (meshes.HasPlain) SetLight(meshes.Plain, view, air, sunView, air.Light);
@@ -193,12 +193,12 @@ internal sealed unsafe partial class Painter
         city.Set("retreat", view.Retreat);
         city.Set("stageTint", air.Back);
         city.Set("feet", Feet(view));
-        city.Set("lantern", Lantern(view, air));
+        city.Set("lantern", HeroLight(view, air));
         meshes.Draw(city, MeshSheet.Pass.Look);
     }
 
     /// <summary>In a place that has lost its light, the hero lights the surroundings; W is the strength.</summary>
-    private Vector4 Lantern(in View view, Air air)
+    private Vector4 HeroLight(in View view, Atmosphere air)
     {
         foreach (var actor in figures)
         {
@@ -207,7 +207,7 @@ internal sealed unsafe partial class Painter
         return Vector4.Zero;
     }
 
-    private ShaderProgram StageFor(Air air)
+    private ShaderProgram StageFor(Atmosphere air)
     {
         var kind = (air.Sky == SkyKind.Water ? 1 : 0) | (meshes.HasFire ? 2 : 0);
         return kind == 0 ? stage : rareStages[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);

@@ -24,16 +24,16 @@ internal sealed unsafe partial class Painter
     private readonly Sheet sheet = new();
     private readonly EffectSheet effects = new();
 
-    public Pictures Pictures { get; } = new();
+    public TextureCache Textures { get; } = new();
 
-    public Painter() => meshes = new MeshSheet(Pictures);
+    public Painter() => meshes = new MeshSheet(Textures);
 
     /// <summary>The resolution of the world relative to the window.</summary>
-    private static float Scale => Display.Fineness switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
+    private static float Scale => Display.DrawnQuality switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
 
     public void Draw()
     {
-        Pictures.TakeRead();
+        Textures.UploadLoaded();
         KeepPage();
         sheet.Begin();
         CollectImageEffects();
@@ -48,7 +48,7 @@ internal sealed unsafe partial class Painter
             DrawCamera(camera);
         }
         if (any) Finish();
-        else WipeWindow();
+        else ClearWindow();
         DrawScreens();
         FinishWindow();
         Rlgl.DisableShader();
@@ -61,7 +61,7 @@ internal sealed unsafe partial class Painter
     {
         target.Fit((int)(Display.Width * fineness), (int)(Display.Height * fineness));
         target.Begin();
-        Confine(target.Width);
+        SetScissor(target.Width);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
@@ -97,7 +97,7 @@ internal sealed unsafe partial class Painter
     {
         to.Fit(Display.Width / 2, Display.Height / 2);
         to.Begin();
-        Confine(to.Width);
+        SetScissor(to.Width);
         bright.Use();
         bright.SetPicture("scene", 0, from);
         bright.Set("step1", step);
@@ -105,7 +105,7 @@ internal sealed unsafe partial class Painter
         Fill();
     }
 
-    private void WipeWindow()
+    private void ClearWindow()
     {
         BeginWindow();
         Rlgl.EnableDepthMask();
@@ -115,7 +115,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Skips pixels outside the visible region, on a target of the given width.</summary>
-    private void Confine(int width)
+    private void SetScissor(int width)
     {
         if (region.Width == 0)
         {

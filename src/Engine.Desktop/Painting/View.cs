@@ -29,7 +29,7 @@ internal readonly struct View
     public Vector3 Ahead { get; }
     public Vector3 Up { get; }
     /// <summary>From light space to clip space.</summary>
-    public Matrix4x4 ToPicture { get; }
+    public Matrix4x4 ToClip { get; }
     /// <summary>Where the centre of the view meets the lane.</summary>
     public Vector3 LaneMiddle { get; }
     /// <summary>The visible height at the lane.</summary>
@@ -73,7 +73,7 @@ internal readonly struct View
         Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), Lit);
         (worldAhead, worldUp) = (Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitY, turn));
         worldSide = Vector3.Cross(worldAhead, worldUp);
-        ToPicture = Lit * toPicture * CardDepth;
+        ToClip = Lit * toPicture * CardDepth;
         edge = new Vector2(flatHalf * aspect, flatHalf);
         slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
         widen = Vector2.SquareRoot(Vector2.One + slope * slope);
@@ -103,7 +103,7 @@ internal readonly struct View
     /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>
     public Vector2 Share(Vector3 point)
     {
-        var seen = Vector4.Transform(new Vector4(point, 1), ToPicture);
+        var seen = Vector4.Transform(new Vector4(point, 1), ToClip);
         return new Vector2(seen.X, seen.Y) / seen.W / 2 + new Vector2(0.5f);
     }
 }

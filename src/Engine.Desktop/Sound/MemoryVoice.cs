@@ -14,7 +14,7 @@ internal sealed class MemoryVoice : DeviceVoice
     {
         public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= Longest && await clip.IsWhole ? Load(clip.File) : default);
         public Raylib_cs.Sound Sound;
-        public bool IsThere;
+        public bool IsLoaded;
     }
 
     private readonly Samples samples;
@@ -56,12 +56,12 @@ internal sealed class MemoryVoice : DeviceVoice
             Raylib.SetSoundVolume(sound, volume * --stepsLeft / StepsToSilence);
             return stepsLeft > 0;
         }
-        if (!samples.IsThere)
+        if (!samples.IsLoaded)
         {
             if (!samples.Reading.IsCompleted) return true;
             samples.Sound = Raylib.LoadSoundFromWave(samples.Reading.Result);
             Raylib.UnloadWave(samples.Reading.Result);
-            samples.IsThere = true;
+            samples.IsLoaded = true;
         }
         // A damaged file has no frames, and the sound library can't handle an empty sound.
         if (samples.Sound.FrameCount == 0) return false;

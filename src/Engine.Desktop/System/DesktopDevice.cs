@@ -9,7 +9,7 @@ public sealed unsafe partial class DesktopDevice : Device
 
     public override string Language { get; } = OperatingSystem.IsWindows() ? WindowsLanguage() : new Device().Language;
 
-    public override string NameOf(Key key) => KeyLetters.Of(key) ?? base.NameOf(key);
+    public override string NameOf(Key key) => KeyLabels.Of(key) ?? base.NameOf(key);
 
     private static string WindowsLanguage()
     {

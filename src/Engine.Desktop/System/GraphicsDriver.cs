@@ -15,13 +15,13 @@ internal static unsafe partial class GraphicsDriver
     public static void Watch(string title)
     {
         game = title;
-        Raylib.SetTraceLogCallback(&Hear);
+        Raylib.SetTraceLogCallback(&OnLogMessage);
     }
 
-    public static void Trust() => Raylib.SetTraceLogCallback(null);
+    public static void StopWatching() => Raylib.SetTraceLogCallback(null);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Hear(int level, sbyte* text, sbyte* values)
+    private static void OnLogMessage(int level, sbyte* text, sbyte* values)
     {
         var told = Logging.GetLogMessage((nint)text, (nint)values);
         Console.Error.WriteLine(told);

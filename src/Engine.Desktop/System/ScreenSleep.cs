@@ -18,7 +18,7 @@ internal static unsafe partial class ScreenSleep
 
     public static void Follow()
     {
-        var isWanted = Display.StaysOn && World.HasFocus;
+        var isWanted = Display.KeepsScreenOn && World.HasFocus;
         if (isWanted == isAsked) return;
         isAsked = isWanted;
         if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isAsked ? Continuous | DisplayRequired : Continuous);
@@ -26,7 +26,7 @@ internal static unsafe partial class ScreenSleep
         try
         {
             if (isAsked) Ask();
-            else TakeBack();
+            else AllowSleep();
         }
         catch (DllNotFoundException)
         {
@@ -47,7 +47,7 @@ internal static unsafe partial class ScreenSleep
         Free(call);
     }
 
-    private static void TakeBack()
+    private static void AllowSleep()
     {
         if (bus == 0) return;
         Close(bus);

@@ -32,10 +32,10 @@ public sealed class Animator : Component
     private bool isAnew = true;
     private int life;
 
-    internal Repertoire Repertoire { get; private set; } = null!;
+    internal PlayableStates PlayableStates { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
     /// <summary>The share of a clip at which this animator begins states that are marked <see cref="MachineState.Anywhere"/>.</summary>
-    internal float Beat { get; private set; }
+    internal float PhaseOffset { get; private set; }
 
     /// <summary>The state that is playing. During a cross-fade this is still the old one.</summary>
     public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
@@ -47,7 +47,7 @@ public sealed class Animator : Component
     public void Play(string state, float normalisedTime = 0)
     {
         if (!IsReady) return;
-        if (Repertoire.Find(state) is { } found) layers[found.Layer].Play(found, normalisedTime);
+        if (PlayableStates.Find(state) is { } found) layers[found.Layer].Play(found, normalisedTime);
         else Log.Error($"{this}: {machine} has no state {state}");
     }
 
@@ -90,7 +90,7 @@ public sealed class Animator : Component
     }
 
     /// <summary>Calls a hook of a state's behaviours. Returns false if that made the animator start anew.</summary>
-    internal bool Tell(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
+    internal bool CallBehaviours(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
         var before = life;
         foreach (var index in state.Behaviours)
@@ -119,8 +119,8 @@ public sealed class Animator : Component
         {
             foreach (var component in at.Object.Components)
             {
-                if (component.IsGone) continue;
-                var (method, argument) = AnswerOf(component.GetType(), call);
+                if (component.IsDestroyed) continue;
+                var (method, argument) = FindHandler(component.GetType(), call);
                 if (method == null) continue;
                 SceneObject.Call(component, method, argument);
                 return life == before;
@@ -130,7 +130,7 @@ public sealed class Animator : Component
         return true;
     }
 
-    private static (MethodInfo? Method, object? Argument) AnswerOf(Type type, NamedCall call)
+    private static (MethodInfo? Method, object? Argument) FindHandler(Type type, NamedCall call)
     {
         if (Answers.TryGetValue((type, call), out var known)) return known;
         return Answers[(type, call)] = (call.Find(type, null, out var argument), argument);
@@ -167,9 +167,9 @@ public sealed class Animator : Component
     {
         built = machine;
         if (built == null) return;
-        Beat = ++builtSoFar * 0.618034f % 1;
+        PhaseOffset = ++builtSoFar * 0.618034f % 1;
         joints.Bind(this);
-        Repertoire = Repertoire.Of(built, joints.Clips);
+        PlayableStates = PlayableStates.Of(built, joints.Clips);
         layers = new LayerPlay[built.Layers.Length];
         for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlay(this, built.Layers[i], i);
         behaviours = [.. built.Behaviours.Select(Copier.CopyRecord)];

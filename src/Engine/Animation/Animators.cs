@@ -11,7 +11,7 @@ public static class Animators
         Running.Clear();
         Mounts.Clear();
         StateTable.Reset();
-        Repertoire.Reset();
+        PlayableStates.Reset();
     }
 
     internal static void Add(Animator animator) => Running.Add(animator);

@@ -9,7 +9,7 @@ public static partial class Content
     {
         if (Machines.TryGet(path, out var known)) return known;
         if (TemplateFile(path) is { } file) return Machines.Set(path, MachineReader.Read(path, file));
-        if (FindFile(path, ".xml") == null) TellMissing("machine", path);
+        if (FindFile(path, ".xml") == null) LogMissing("machine", path);
         return Machines.Set(path, null);
     }
 }

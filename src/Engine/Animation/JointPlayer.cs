@@ -46,7 +46,7 @@ internal sealed class JointPlayer
             looks = [];
         }
         var before = Clips;
-        Clips = animator.clips != "" || model == null ? animator.clips : (model.Lender ?? model).Path;
+        Clips = animator.clips != "" || model == null ? animator.clips : (model.ClipSource ?? model).Path;
         return Clips != before;
     }
 

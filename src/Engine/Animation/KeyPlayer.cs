@@ -33,7 +33,7 @@ internal sealed class KeyPlayer
         foreach (var target in targets)
         {
             if (!target.Object.Exists()) continue;
-            if (count != fades) target.KeepLook();
+            if (count != fades) target.CaptureBlendStart();
             target.Show(layers, share);
         }
         fades = count;

@@ -67,7 +67,7 @@ internal sealed class KeyTarget
     private void Rest(KeyChannel channel, float value) => rest[(int)channel] = now[(int)channel] = value;
 
     /// <summary>Remembers the current values, from which the next clip is blended in.</summary>
-    public void KeepLook() => now.CopyTo(before, 0);
+    public void CaptureBlendStart() => now.CopyTo(before, 0);
 
     public void Show(LayerPlay[] layers, float share)
     {

@@ -43,7 +43,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     public void Begin()
     {
         state = FirstState();
-        motion = animator.Repertoire.Motion(state, animator.Parameters);
+        motion = animator.PlayableStates.Motion(state, animator.Parameters);
         (time, hasEntered, wanted, crossFadeLeft, fadeLeft) = (0, false, null, 0, 0);
     }
 
@@ -51,14 +51,14 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     {
         foreach (var one in layer.States)
         {
-            if (animator.Repertoire.Has(one)) return one;
+            if (animator.PlayableStates.Has(one)) return one;
         }
         return layer.States[0];
     }
 
     /// <summary>Calls OnExit for the current state. Returns false if that made the animator start anew.</summary>
     public bool Leave()
-        => !hasEntered || animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
+        => !hasEntered || animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
 
     public void Play(MachineState next, float at) => (wanted, wantedAt) = (next, at);
 
@@ -78,25 +78,25 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         if (!hasEntered)
         {
             hasEntered = true;
-            var first = next ?? OpenWay()?.To ?? state;
+            var first = next ?? FindOpenTransition()?.To ?? state;
             Enter(first, next == null ? StartOf(first) : wantedAt, 0);
         }
         else if (next != null)
         {
             Switch(next, wantedAt, 0, next.Fade);
         }
-        else if (OpenWay() is { } way)
+        else if (FindOpenTransition() is { } way)
         {
             Switch(way.To, StartOf(way.To), way.Fade, way.Fade);
         }
         else
         {
             PickMotion();
-            animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
+            animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
         }
     }
 
-    private float StartOf(MachineState next) => next.Anywhere ? animator.Beat : 0;
+    private float StartOf(MachineState next) => next.Anywhere ? animator.PhaseOffset : 0;
 
     private void Switch(MachineState next, float at, float crossFade, float fade)
     {
@@ -109,12 +109,12 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     private void Enter(MachineState next, float at, float fade)
     {
         state = next;
-        motion = animator.Repertoire.Motion(state, animator.Parameters);
+        motion = animator.PlayableStates.Motion(state, animator.Parameters);
         time = at * motion.Length;
         // A little before the start, so that a call at 0 is made too.
         calledUntil = time - 1e-6;
         Fade(fade);
-        animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
+        animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
     }
 
     private bool RunCalls()
@@ -135,11 +135,11 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         return passed < 0 ? 0 : motion.Loops ? (int)passed + 1 : 1;
     }
 
-    private Way? OpenWay()
+    private Transition? FindOpenTransition()
     {
         foreach (var way in state.Ways)
         {
-            if (way.IsOpen(time / motion.Length, animator.Parameters) && animator.Repertoire.Has(way.To)) return way;
+            if (way.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(way.To)) return way;
         }
         return null;
     }
@@ -150,7 +150,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     /// </summary>
     private void PickMotion()
     {
-        var picked = animator.Repertoire.Motion(state, animator.Parameters);
+        var picked = animator.PlayableStates.Motion(state, animator.Parameters);
         if (picked == motion) return;
         var stretch = picked.Length / motion.Length;
         // Scale both, so that no call is made twice.

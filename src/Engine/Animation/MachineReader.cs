@@ -43,7 +43,7 @@ internal sealed partial class MachineReader
             }
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
-        else Tell(file.Root, "a machine needs a state in each layer");
+        else LogError(file.Root, "a machine needs a state in each layer");
         // Read the transitions last, because they may lead to states further down. The machine's own come before those of its bases.
         foreach (var element in files.SelectMany(text => text.Root.Descendants("Transition"))) ReadTransition(element);
         foreach (var (texts, state) in states) ReadEntry(texts, state);
@@ -57,7 +57,7 @@ internal sealed partial class MachineReader
             if (Text(file.Root, "base") is not { } path) return;
             file = Content.TemplateFile(path);
             if (file != null && !files.Contains(file)) continue;
-            Tell(files[^1].Root, file == null ? $"there is no machine {path}" : $"{path} builds on itself");
+            LogError(files[^1].Root, file == null ? $"there is no machine {path}" : $"{path} builds on itself");
             return;
         }
     }
@@ -111,7 +111,7 @@ internal sealed partial class MachineReader
     {
         CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
         var (name, fullName) = (Text(element, "name") ?? "", FullName(element));
-        if (name == "") Tell(element, "a state needs a name");
+        if (name == "") LogError(element, "a state needs a name");
         // This state was already read at an earlier element, together with this one.
         if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) return;
         var texts = TextsOf(element, fullName);
@@ -125,10 +125,10 @@ internal sealed partial class MachineReader
             Index = states.Count,
             Clip = Text(motion, "clip"),
             Length = Number(texts, "length"),
-            Loops = texts.Saying("loop") is { } loop ? Text(loop, "loop") == "true" : null,
+            Loops = texts.WithAttribute("loop") is { } loop ? Text(loop, "loop") == "true" : null,
             Speed = Number(texts, "speed") ?? 1,
             Fade = Number(texts, "fade") ?? 0,
-            Anywhere = texts.Saying("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
+            Anywhere = texts.WithAttribute("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
             PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
             Behaviours = [.. behaviours, .. own],
         };
@@ -142,12 +142,12 @@ internal sealed partial class MachineReader
         foreach (var pick in motion.Elements("Pick"))
         {
             if (state.PickedBy >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
-            else Tell(pick, "the state names no parameter that picks a clip");
+            else LogError(pick, "the state names no parameter that picks a clip");
         }
         foreach (var call in calls.Elements("Call"))
         {
             if (NamedCall.TryParse(Text(call, "method") ?? "", out var method)) state.Calls.Add((Number(call, "at") ?? 0, method));
-            else Tell(call, "a call needs a method");
+            else LogError(call, "a call needs a method");
         }
     }
 
@@ -158,19 +158,19 @@ internal sealed partial class MachineReader
         {
             var tag = element.Name.LocalName;
             if (!MachineTexts.IsBehaviour(element) && tag != "Clip") continue;
-            if (InsteadOf(element) is { } instead)
+            if (FindReplacement(element) is { } instead)
             {
                 found.AddRange(ReadBehaviours(instead));
                 continue;
             }
             if (tag == "Clip")
             {
-                if (KeyClip.Read(element, Tell) is { } clip) machine.Clips[clip.Name] = clip;
+                if (KeyClip.Read(element, LogError) is { } clip) machine.Clips[clip.Name] = clip;
                 continue;
             }
             if (ComponentType.FindBehaviour(tag) is not { } type)
             {
-                Tell(element, $"there is no state behaviour {tag}");
+                LogError(element, $"there is no state behaviour {tag}");
                 continue;
             }
             var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;
@@ -182,7 +182,7 @@ internal sealed partial class MachineReader
     }
 
     /// <summary>The element that replaces a behaviour inherited from a base; null if there is none.</summary>
-    private XElement? InsteadOf(XElement behaviour)
+    private XElement? FindReplacement(XElement behaviour)
     {
         var from = files.FindIndex(file => file.Root == behaviour.Document!.Root);
         for (var i = 0; i < from; i++)
@@ -198,7 +198,7 @@ internal sealed partial class MachineReader
     private int Parameter(XElement element, string name)
     {
         if (machine.Parameters.TryGetValue(name, out var index)) return index;
-        Tell(element, $"there is no parameter {name}");
+        LogError(element, $"there is no parameter {name}");
         return -1;
     }
 
@@ -206,7 +206,7 @@ internal sealed partial class MachineReader
     {
         foreach (var attribute in element.Attributes())
         {
-            if (!known.Contains(attribute.Name.LocalName)) Tell(element, $"{element.Name.LocalName} has no {attribute.Name.LocalName}");
+            if (!known.Contains(attribute.Name.LocalName)) LogError(element, $"{element.Name.LocalName} has no {attribute.Name.LocalName}");
         }
     }
 
@@ -216,14 +216,14 @@ internal sealed partial class MachineReader
     {
         if (Text(element, name) is not { } text) return null;
         if (FieldText.TryParseNumber(text, out var number)) return number;
-        Tell(element, $"\"{text}\" is no number");
+        LogError(element, $"\"{text}\" is no number");
         return null;
     }
 
-    private float? Number(MachineTexts texts, string name) => texts.Saying(name) is { } element ? Number(element, name) : null;
+    private float? Number(MachineTexts texts, string name) => texts.WithAttribute(name) is { } element ? Number(element, name) : null;
 
     private TemplateFile FileOf(XElement element) => files.Find(file => file.Root == element.Document!.Root)!;
 
-    private void Tell(XElement element, string fault)
+    private void LogError(XElement element, string fault)
         => Log.Error($"{FileOf(element).Name}({((IXmlLineInfo)element).LineNumber}): {fault}");
 }

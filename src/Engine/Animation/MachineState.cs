@@ -29,5 +29,5 @@ internal sealed class MachineState
     /// <summary>Methods that are called at a share of the clip, in every round.</summary>
     public List<(float At, NamedCall Call)> Calls { get; } = [];
     /// <summary>The transitions out of the state, in the order in which they are tried.</summary>
-    public List<Way> Ways { get; } = [];
+    public List<Transition> Ways { get; } = [];
 }

@@ -15,7 +15,7 @@ internal sealed class MachineTexts(XElement[] texts)
 
     public bool Includes(XElement element) => Array.IndexOf(texts, element) >= 0;
 
-    public XElement? Saying(string attribute) => Array.Find(texts, text => text.Attribute(attribute) != null);
+    public XElement? WithAttribute(string attribute) => Array.Find(texts, text => text.Attribute(attribute) != null);
 
     /// <summary>Every element that isn't a keyword of machine files names a behaviour.</summary>
     public static bool IsBehaviour(XElement element)

@@ -12,5 +12,5 @@ public sealed class Model
     /// The model whose clips this one uses: skins ("volt-2") have none of their own and use those of the hero ("volt"), which is loaded
     /// with them.
     /// </summary>
-    public Model? Lender { get; init; }
+    public Model? ClipSource { get; init; }
 }

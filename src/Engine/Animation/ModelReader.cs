@@ -25,7 +25,7 @@ internal static class ModelReader
             Meshes = [.. packed.Root.LogicalMeshes.Select(mesh => Checked(ReadMesh(mesh), joints.Length))],
             Skeleton = skeleton,
             Clips = clips,
-            Lender = skeleton != null && clips.Count == 0 && path.LastIndexOf('-') is > 0 and var dash ? Content.Model(path[..dash]) : null,
+            ClipSource = skeleton != null && clips.Count == 0 && path.LastIndexOf('-') is > 0 and var dash ? Content.Model(path[..dash]) : null,
         };
     }
 
@@ -111,12 +111,12 @@ internal static class ModelReader
             if (frames == 0)
             {
                 frames = keys.Count;
-                turns = Unturned(frames * joints.Length);
+                turns = IdentityRotations(frames * joints.Length);
             }
             if (keys.Count != frames) throw new InvalidDataException($"joint {skeleton.Names[joint]} has no key for every frame");
             if (channel.TargetNodePath == PropertyPath.rotation)
             {
-                PutTurns(ModelFile.Values<short>(keys, EncodingType.SHORT, 4), turns, joint, joints.Length);
+                CopyRotations(ModelFile.Values<short>(keys, EncodingType.SHORT, 4), turns, joint, joints.Length);
             }
             else
             {
@@ -135,7 +135,7 @@ internal static class ModelReader
         }
     }
 
-    private static short[] Unturned(int count)
+    private static short[] IdentityRotations(int count)
     {
         var turns = new short[count * 4];
         for (var i = 3; i < turns.Length; i += 4) turns[i] = short.MaxValue;
@@ -143,7 +143,7 @@ internal static class ModelReader
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void PutTurns(short[] packed, short[] turns, int joint, int joints)
+    private static void CopyRotations(short[] packed, short[] turns, int joint, int joints)
     {
         for (int from = 0, to = joint * 4; from < packed.Length; from += 4, to += joints * 4)
         {

@@ -13,14 +13,14 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
     /// </summary>
     public float Distance(ContactBox box, out Vector3 normal)
     {
-        var a = box.ToOwn(Low);
-        var along = box.TurnIn(High - Low);
+        var a = box.ToLocal(Low);
+        var along = box.ToLocalDirection(High - Low);
         var at = Closest(a, along, box.Half);
         var away = at - Vector3.Clamp(at, -box.Half, box.Half);
         var distance = away.Length();
         if (distance > 1e-5f)
         {
-            normal = box.TurnOut(away / distance);
+            normal = box.ToWorldDirection(away / distance);
             return distance;
         }
         var b = a + along;
@@ -33,7 +33,7 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
             if (up < shortest) (shortest, best) = (up, Axis(i));
             if (down < shortest) (shortest, best) = (down, -Axis(i));
         }
-        normal = box.TurnOut(best);
+        normal = box.ToWorldDirection(best);
         return -shortest;
 
         static Vector3 Axis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
@@ -48,7 +48,7 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
     public bool Contains(Vector3 point) => Vector3.Distance(point, OnAxis(point.Y)) < Radius;
 
     /// <summary>The distance along the ray at which it meets the capsule; below 0 for a miss.</summary>
-    public float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
+    public float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
         // First the cylinder, then the two hemispheres.
         var best = -1f;

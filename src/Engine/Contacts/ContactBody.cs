@@ -47,7 +47,7 @@ public abstract class ContactBody : Component
     internal abstract bool Touches(ContactBody other);
     internal abstract bool Contains(Vector3 point);
     /// <summary>The distance along the ray at which it meets the body; below 0 for a miss.</summary>
-    internal abstract float Meet(Vector3 origin, Vector3 direction, out Vector3 normal);
+    internal abstract float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal);
 
     internal bool MayTouch(ContactBody other) => ReachesInto(other.Min, other.Max);
 

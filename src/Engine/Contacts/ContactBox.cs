@@ -43,23 +43,23 @@ public class ContactBox : ContactBody
     }
 
     /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
-    internal Vector3 ToOwn(Vector3 point) => TurnIn(point - Middle);
-    internal Vector3 TurnIn(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
-    internal Vector3 TurnOut(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;
+    internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - Middle);
+    internal Vector3 ToLocalDirection(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
+    internal Vector3 ToWorldDirection(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;
 
     internal override bool Contains(Vector3 point)
     {
-        var own = Vector3.Abs(ToOwn(point));
+        var own = Vector3.Abs(ToLocal(point));
         return own.X < Half.X && own.Y < Half.Y && own.Z < Half.Z;
     }
 
     internal override bool Touches(ContactBody other)
         => other is ContactBox box ? !IsApart(this, box) && !IsApart(box, this) && !IsApartByEdges(box) : other.Touches(this);
 
-    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
+    internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
-        var from = ToOwn(origin);
-        var way = TurnIn(direction);
+        var from = ToLocal(origin);
+        var way = ToLocalDirection(direction);
         var near = float.NegativeInfinity;
         var far = float.PositiveInfinity;
         var side = 0;

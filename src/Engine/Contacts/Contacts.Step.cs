@@ -61,12 +61,12 @@ public static partial class Contacts
         {
             if (touch.IsOver)
             {
-                if (touch.KnowsA && touch.HasA) Tell(touch.A, touch.B.Object, Phase.Exit);
-                if (touch.KnowsB && touch.HasB) Tell(touch.B, touch.A.Object, Phase.Exit);
+                if (touch.KnowsA && touch.HasA) Notify(touch.A, touch.B.Object, Phase.Exit);
+                if (touch.KnowsB && touch.HasB) Notify(touch.B, touch.A.Object, Phase.Exit);
                 continue;
             }
-            if (touch.HasA && touch.HasB) TellTouch(touch.A, touch.B, ref touch.KnowsA);
-            if (touch.HasA && touch.HasB) TellTouch(touch.B, touch.A, ref touch.KnowsB);
+            if (touch.HasA && touch.HasB) NotifyTouch(touch.A, touch.B, ref touch.KnowsA);
+            if (touch.HasA && touch.HasB) NotifyTouch(touch.B, touch.A, ref touch.KnowsB);
         }
         News.RemoveAll(static touch => touch.IsOver && Forget(touch));
     }
@@ -92,7 +92,7 @@ public static partial class Contacts
                 var other = stretches[j].Body;
                 var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
-                if (a.Object == b.Object || !Layers.Meet(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
+                if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
                 if (!Touching.TryGetValue((a.Life, b.Life), out var touch))
                 {
                     touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
@@ -134,21 +134,21 @@ public static partial class Contacts
 
     private enum Phase { Enter, Stay, Exit }
 
-    private static void TellTouch(ContactBody body, ContactBody other, ref bool knows)
+    private static void NotifyTouch(ContactBody body, ContactBody other, ref bool knows)
     {
         var phase = knows ? Phase.Stay : Phase.Enter;
         knows = true;
-        Tell(body, other.Object, phase);
+        Notify(body, other.Object, phase);
     }
 
-    private static void Tell(ContactBody body, SceneObject other, Phase phase)
+    private static void Notify(ContactBody body, SceneObject other, Phase phase)
     {
         var components = body.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
             var listener = components[i];
             // Disabled components are told too: disabling only stops their frames.
-            if (!listener.Type.HearsTriggers || listener.IsGone || !listener.Object.ActiveInTree) continue;
+            if (!listener.Type.HandlesTriggers || listener.IsDestroyed || !listener.Object.ActiveInTree) continue;
             try
             {
                 if (phase == Phase.Enter) listener.OnTriggerEnter(other);

@@ -7,7 +7,7 @@ namespace Engine;
 public static partial class Contacts
 {
     /// <summary>A body and the range that it covered along z when the bodies were last sorted. Battles spread along z.</summary>
-    private struct Stretch
+    private struct Interval
     {
         public float From;
         public float To;
@@ -15,7 +15,7 @@ public static partial class Contacts
         public ContactBody Body;
     }
 
-    private static readonly List<Stretch> Along = [];
+    private static readonly List<Interval> Along = [];
     private static readonly List<ContactBody> Moved = [];
     private static readonly List<ContactBody> OnRay = [];
     private static int lives;
@@ -35,7 +35,7 @@ public static partial class Contacts
     internal static void Add(ContactBody body)
     {
         body.Life = ++lives;
-        Along.Add(new Stretch { Life = body.Life, Body = body });
+        Along.Add(new Interval { Life = body.Life, Body = body });
         NoteMove(body);
         HasChanged = true;
     }
@@ -86,7 +86,7 @@ public static partial class Contacts
         foreach (var body in OnRay)
         {
             if (body.IsFlat || (layers & 1u << body.Object.Layer) == 0) continue;
-            var distance = body.Meet(origin, direction, out var normal);
+            var distance = body.Raycast(origin, direction, out var normal);
             if (distance < 0 || distance > nearest || body.Contains(origin)) continue;
             nearest = distance;
             hit = new RayHit(body, origin + direction * distance, normal, distance);

@@ -84,7 +84,7 @@ public sealed class WalkController : ContactBody
         foreach (var body in Beside)
         {
             if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
-            if (!Layers.Meet(Object.Layer, box.Object.Layer)) continue;
+            if (!Layers.Collide(Object.Layer, box.Object.Layer)) continue;
             if (box.ReachesInto(min, max)) Near.Add(box);
         }
     }
@@ -166,7 +166,7 @@ public sealed class WalkController : ContactBody
     private void Leave(ContactBox box)
     {
         var (start, tall) = (body, Max.Y - Min.Y);
-        var (a, b) = (box.ToOwn(start.Low), box.ToOwn(start.High));
+        var (a, b) = (box.ToLocal(start.Low), box.ToLocal(start.High));
         Near.Clear();
         FindNear(new Vector3(2 * box.Half.Length()));
         Vector3? shortestOfAll = null;
@@ -236,5 +236,5 @@ public sealed class WalkController : ContactBody
 
     internal override bool Contains(Vector3 point) => body.Contains(point);
 
-    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal) => body.Meet(origin, direction, out normal);
+    internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal) => body.Raycast(origin, direction, out normal);
 }

@@ -7,7 +7,7 @@ public sealed class BlobShadow : Component
 {
     private static readonly List<BlobShadow> Shown = [];
 
-    internal Passage Passage;
+    internal Interpolation Interpolation;
 
     public float radius = 0.75f;
     /// <summary>How far behind the object it lies; set to the <see cref="Figure.behind"/> of the figure that casts it.</summary>
@@ -16,13 +16,13 @@ public sealed class BlobShadow : Component
     public static IReadOnlyList<BlobShadow> Live => Shown;
 
     /// <summary>The middle of the shadow in the drawn frame, interpolated between two steps.</summary>
-    public Vector3 Drawn => Passage.Place(Transform).Translation - new Vector3(behind, 0, 0);
+    public Vector3 Drawn => Interpolation.Place(Transform).Translation - new Vector3(behind, 0, 0);
 
     internal static void Reset() => Shown.Clear();
 
     protected internal override void Join()
     {
-        Passage.Forget();
+        Interpolation.Forget();
         Shown.Add(this);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class Camera : Component
     public Vector3 WorldToScreen(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
-        var share = ToPicture(seen);
+        var share = ToViewport(seen);
         return new Vector3((viewport.X + share.X * viewport.Z) * Display.Width, (viewport.Y + share.Y * viewport.W) * Display.Height, seen.Z);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>The position in the viewport, 0 to 1 from the lower left. Points behind the camera come out mirrored.</summary>
-    private Vector2 ToPicture(Vector3 seen)
+    private Vector2 ToViewport(Vector3 seen)
     {
         var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);
         return new Vector2(seen.X / (half * Aspect), seen.Y / half) / 2 + new Vector2(0.5f);

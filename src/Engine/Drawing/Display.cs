@@ -17,7 +17,7 @@ public static partial class Display
     public static int Version { get; private set; }
 
     /// <summary>How many frames the window has drawn so far.</summary>
-    public static int Pictures { get; private set; }
+    public static int FrameCount { get; private set; }
 
     /// <summary>The window size that the game asks for. The window reports the actual size with <see cref="Resize"/>.</summary>
     public static (int Width, int Height)? Wanted { get; set; }
@@ -26,7 +26,7 @@ public static partial class Display
     public static bool FullScreen { get; set; }
 
     /// <summary>Asks the window to keep the screen on while there is no input.</summary>
-    public static bool StaysOn { get; set; }
+    public static bool KeepsScreenOn { get; set; }
 
     /// <summary>The drawing quality that the game asks for: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
@@ -42,14 +42,14 @@ public static partial class Display
         Dissolve = null;
         Resize(1280, 720);
         FullScreen = false;
-        StaysOn = false;
+        KeepsScreenOn = false;
         Wanted = null;
         Quality = 1;
-        Pictures = 0;
-        ResetFineness();
+        FrameCount = 0;
+        ResetDrawnQuality();
     }
 
-    public static void TellDrawn() => Pictures++;
+    public static void CountFrame() => FrameCount++;
 
     public static void Resize(int width, int height)
     {

@@ -20,11 +20,11 @@ public static partial class DrawWorld
         if (!Blends) return;
         foreach (var renderer in Renderers)
         {
-            if (!renderer.Passage.Stands(renderer.Place)) renderer.Passage.Note(renderer.Place, Reach);
+            if (!renderer.Interpolation.IsAtRest(renderer.Place)) renderer.Interpolation.Note(renderer.Place, Reach);
         }
         var (cameras, shadows) = (Camera.Live, BlobShadow.Live);
         for (var i = 0; i < cameras.Count; i++) cameras[i].Note();
-        for (var i = 0; i < shadows.Count; i++) shadows[i].Passage.Note(shadows[i].Transform, Reach);
+        for (var i = 0; i < shadows.Count; i++) shadows[i].Interpolation.Note(shadows[i].Transform, Reach);
         UISystem.NotePlaces(ScreenReach);
     }
 }

@@ -10,7 +10,7 @@ public static partial class DrawWorld
     public static ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(LiveRenderers);
 
     /// <summary>Light, sky and fog of the place that is shown.</summary>
-    public static Air Air { get; set; } = Air.Studio;
+    public static Atmosphere Atmosphere { get; set; } = Atmosphere.Studio;
     public static bool Fog { get; set; } = true;
     /// <summary>The light maps, to which renderers refer by index.</summary>
     public static IReadOnlyList<Picture> LightMaps { get; set; } = [];
@@ -21,10 +21,10 @@ public static partial class DrawWorld
         Camera.Reset();
         BlobShadow.Reset();
         ImageEffect.Reset();
-        EffectBook.Reset();
+        EffectLibrary.Reset();
         Place.Reset();
         Display.Reset();
-        Air = Air.Studio;
+        Atmosphere = Atmosphere.Studio;
         Fog = true;
         LightMaps = [];
         Share = 1;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays an effect of the <see cref="EffectBook"/> at the object. It starts again whenever the object is shown; one that loops runs until
+/// Plays an effect of the <see cref="EffectLibrary"/> at the object. It starts again whenever the object is shown; one that loops runs until
 /// <see cref="Stop"/>. In the world an effect points along the object's +z, on a screen along its +x.
 /// </summary>
 public sealed class Effect : Renderer
@@ -23,17 +23,17 @@ public sealed class Effect : Renderer
     /// <summary>Whether the effect surrounds the figure of the same body. It is then drawn as far behind the lane as that figure.</summary>
     public bool aroundBody;
     /// <summary>Seconds until it begins, after it was shown.</summary>
-    public Varying startDelay = 0;
+    public ParticleValue startDelay = 0;
     /// <summary>Factors on the speed, size and fall of its particles.</summary>
-    public Varying startSpeed = 1;
-    public Varying startSize = 1;
-    public Varying gravity = 1;
+    public ParticleValue startSpeed = 1;
+    public ParticleValue startSize = 1;
+    public ParticleValue gravity = 1;
     /// <summary>Keeps running while the game's time stands still.</summary>
     public bool unscaled;
     /// <summary>Where beams and bolts end.</summary>
     public SceneObject? target;
     /// <summary>The figure that the effect colours; null uses the one on or above the object.</summary>
-    public Figure? wearer;
+    public Figure? tintedFigure;
     /// <summary>For trails: the tip of the blade in the object's own space. Without one the trail is a plain band.</summary>
     public Vector3 blade;
     /// <summary>The seed of the particles' random values; 0 makes every showing differ.</summary>
@@ -52,7 +52,7 @@ public sealed class Effect : Renderer
     private float aged;
 
     /// <summary>The effect's recipe; null when there is none of that name.</summary>
-    public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
+    public EffectRecipe? Recipe => EffectLibrary.Current.Recipes.GetValueOrDefault(effect);
 
     /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
@@ -96,7 +96,7 @@ public sealed class Effect : Renderer
     }
 
     /// <summary>The strength (0 to 1) of what the effect does to its figure. It grows at the start and fades at the end.</summary>
-    internal float Swell
+    internal float FigureStrength
     {
         get
         {
@@ -105,7 +105,7 @@ public sealed class Effect : Renderer
         }
     }
 
-    private Vector4[] Palette => EffectBook.Current.Palette(colour == "" ? Recipe!.Colour : colour);
+    private Vector4[] Palette => EffectLibrary.Current.Palette(colour == "" ? Recipe!.Colour : colour);
 
     internal Color Tone(int tone)
     {
@@ -116,9 +116,9 @@ public sealed class Effect : Renderer
     protected internal override void Join()
     {
         Play();
-        body = aroundBody ? wearer ?? JointMount.OfSameBody(Transform) : null;
+        body = aroundBody ? tintedFigure ?? JointMount.OfSameBody(Transform) : null;
         // An effect that is mounted on a joint belongs to the figure with that joint.
-        worn = wearer ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
+        worn = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
         worn?.Worn.Add(this);
         Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
         base.Join();

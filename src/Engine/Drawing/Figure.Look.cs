@@ -72,10 +72,10 @@ public sealed partial class Figure
             {
                 if (!effect.IsAlive || effect.Age < 0 || effect.Recipe is not { } recipe) continue;
                 if (effect.Flashes && effect.Age < recipe.Flash) seen.Flash = 1;
-                if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.Swell);
+                if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.FigureStrength);
                 if (recipe.Halo < 0) continue;
                 var breath = 0.85f + 0.15f * MathF.Sin(effect.Age);
-                seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.Swell * breath);
+                seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.FigureStrength * breath);
             }
             return seen;
         }

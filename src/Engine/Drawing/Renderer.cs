@@ -14,7 +14,7 @@ public abstract class Renderer : Component
     public Material? material;
 
     internal int ListSlot;
-    internal Passage Passage;
+    internal Interpolation Interpolation;
     /// <summary>Cached, because every drawn frame reads it for every renderer.</summary>
     internal Transform Place = null!;
     private Material? own;
@@ -44,15 +44,15 @@ public abstract class Renderer : Component
     }
 
     /// <summary>Whether the drawn frame interpolates the renderer between two steps.</summary>
-    public bool IsMoving => Passage.IsMoving && DrawWorld.Share < 1;
+    public bool IsMoving => Interpolation.IsMoving && DrawWorld.Share < 1;
 
     /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
-    public Matrix4x4 Drawn => Passage.Place(Place);
+    public Matrix4x4 Drawn => Interpolation.Place(Place);
 
     protected internal override void Join()
     {
         Place = Transform;
-        Passage.Forget();
+        Interpolation.Forget();
         DrawWorld.Add(this);
     }
 

@@ -41,9 +41,9 @@ public static partial class Input
     public static void FeedText(string typed) => Waiting.Enqueue(new InputEvent(InputKind.Text, Text: typed));
 
     /// <summary>Releases all keys when the window loses the focus, because their real releases won't be reported.</summary>
-    internal static void LetGo()
+    internal static void ReleaseAllKeys()
     {
-        UISystem.ForgetClick();
+        UISystem.CancelClick();
         for (var key = 1; key < KeyCount; key++) FeedKey((Key)key, false);
     }
 

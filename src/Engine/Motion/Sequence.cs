@@ -19,20 +19,20 @@ public sealed class Sequence : Tween
     /// <summary>Adds a tween that begins together with the one before it.</summary>
     public Sequence Along(Tween part)
     {
-        part.HandOver();
+        part.OnAddedToSequence();
         parts.Add((part, lastStart));
         RoundSeconds = MathF.Max(RoundSeconds, lastStart + (float)part.Length);
         return this;
     }
 
-    internal override bool IsTargetGone
+    internal override bool IsTargetDestroyed
     {
         get
         {
-            if (base.IsTargetGone) return true;
+            if (base.IsTargetDestroyed) return true;
             foreach (var (part, _) in parts)
             {
-                if (part.IsTargetGone) return true;
+                if (part.IsTargetDestroyed) return true;
             }
             return false;
         }
@@ -57,7 +57,7 @@ public sealed class Sequence : Tween
         {
             var (part, start) = parts[i];
             // Don't apply parts again that were done before, because other code may have changed their values since.
-            if (to >= start && from < start + part.Length && !part.IsTargetGone) part.MoveTo(to - start, false);
+            if (to >= start && from < start + part.Length && !part.IsTargetDestroyed) part.MoveTo(to - start, false);
         }
     }
 

@@ -116,7 +116,7 @@ public abstract partial class Tween : IOperation
     /// <summary>Jumps to the end and stops. Does nothing to a tween without end.</summary>
     public void Complete()
     {
-        if (IsTargetGone || rounds < 0) return;
+        if (IsTargetDestroyed || rounds < 0) return;
         BeginOnce();
         MoveTo(Length, false);
         Stop();
@@ -132,7 +132,7 @@ public abstract partial class Tween : IOperation
     /// <summary>Stops all tweens of a transform, component or material; for an object, those of its transform and components.</summary>
     public static void KillAll(object target, bool complete = false) => Tweens.KillAll(target, complete);
 
-    internal virtual bool IsTargetGone => owner is { IsGone: true } || component is { IsGone: true };
+    internal virtual bool IsTargetDestroyed => owner is { IsDestroyed: true } || component is { IsDestroyed: true };
     internal bool IsOn(object target) => Target == target || target is SceneObject && owner == target;
 
     /// <summary>The length of the delay and all rounds.</summary>
@@ -152,7 +152,7 @@ public abstract partial class Tween : IOperation
     private protected virtual void Rewind() { }
 
     /// <summary>Called when the tween becomes part of a sequence, which plays it from then on.</summary>
-    internal void HandOver()
+    internal void OnAddedToSequence()
     {
         Stop();
         if (isSpeed) BeginOnce();
@@ -161,7 +161,7 @@ public abstract partial class Tween : IOperation
     /// <summary>Advances the tween by one frame.</summary>
     internal void Step()
     {
-        if (IsTargetGone)
+        if (IsTargetDestroyed)
         {
             Stop();
             return;
@@ -191,18 +191,18 @@ public abstract partial class Tween : IOperation
         }
         catch (Exception error)
         {
-            Tell(error);
+            LogError(error);
         }
         if (wasAtEnd || !isAtEnd || backwards) return;
         // A callback on the way may have stopped the tween.
-        if (IsDone != wasDone || IsTargetGone) return;
+        if (IsDone != wasDone || IsTargetDestroyed) return;
         try
         {
             onDone?.Invoke();
         }
         catch (Exception error)
         {
-            Tell(error);
+            LogError(error);
         }
     }
 
@@ -244,5 +244,5 @@ public abstract partial class Tween : IOperation
         IsDone = true;
     }
 
-    private void Tell(Exception error) => Log.Error($"tween of {owner?.Name ?? Target ?? "a value"}: {error}");
+    private void LogError(Exception error) => Log.Error($"tween of {owner?.Name ?? Target ?? "a value"}: {error}");
 }

@@ -30,7 +30,7 @@ public static partial class Tweens
         for (var i = 0; i < count; i++)
         {
             // Paused tweens are only stepped to end them, if their target is gone.
-            if (Running[i].IsPlaying || Running[i].IsTargetGone) Running[i].Step();
+            if (Running[i].IsPlaying || Running[i].IsTargetDestroyed) Running[i].Step();
         }
         Running.RemoveAll(static tween =>
         {

@@ -15,7 +15,7 @@ public abstract class Component
     internal bool IsCreated;
     internal bool IsLive;
     internal bool IsStarted;
-    internal bool IsGone;
+    internal bool IsDestroyed;
     internal bool StartQueued;
     internal int FrameSlot = -1;
     internal Routine? FirstRoutine;
@@ -44,7 +44,7 @@ public abstract class Component
     }
 
     /// <summary>Whether the component is enabled, on a shown object, and not destroyed.</summary>
-    public bool IsActive => enabled && !IsGone && owner is { ActiveInTree: true };
+    public bool IsActive => enabled && !IsDestroyed && owner is { ActiveInTree: true };
 
     internal void AttachTo(SceneObject newOwner) => owner = newOwner;
 

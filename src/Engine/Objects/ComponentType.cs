@@ -17,14 +17,14 @@ public sealed class ComponentType
     /// <summary>Whether the class overrides Update, so that the frame loop can skip all others.</summary>
     public bool HasUpdate { get; }
     internal bool HasStarted { get; }
-    internal bool HearsTriggers { get; }
+    internal bool HandlesTriggers { get; }
 
     private ComponentType(Type type)
     {
         Type = type;
         HasUpdate = Overrides(nameof(Component.Update));
         HasStarted = Overrides(nameof(Component.OnStarted));
-        HearsTriggers = Overrides(nameof(Component.OnTriggerEnter)) || Overrides(nameof(Component.OnTriggerStay))
+        HandlesTriggers = Overrides(nameof(Component.OnTriggerEnter)) || Overrides(nameof(Component.OnTriggerStay))
             || Overrides(nameof(Component.OnTriggerExit));
     }
 

@@ -6,14 +6,14 @@ public static class Layers
     public const int Count = 32;
 
     private static readonly string?[] Names = new string?[Count];
-    private static readonly uint[] Meets = new uint[Count];
+    private static readonly uint[] CollisionMasks = new uint[Count];
 
     static Layers() => Reset();
 
     internal static void Reset()
     {
         Array.Clear(Names);
-        Array.Fill(Meets, uint.MaxValue);
+        Array.Fill(CollisionMasks, uint.MaxValue);
         Names[0] = "Default";
     }
 
@@ -45,7 +45,7 @@ public static class Layers
         }
         foreach (var words in choosy)
         {
-            for (var other = 0; other < Count; other++) SetMeeting(Find(words[1]), other, words.AsSpan(2).Contains(Names[other]));
+            for (var other = 0; other < Count; other++) SetCollision(Find(words[1]), other, words.AsSpan(2).Contains(Names[other]));
         }
     }
 
@@ -66,11 +66,11 @@ public static class Layers
         return mask;
     }
 
-    public static void SetMeeting(int a, int b, bool meet)
+    public static void SetCollision(int a, int b, bool meet)
     {
-        Meets[a] = meet ? Meets[a] | 1u << b : Meets[a] & ~(1u << b);
-        Meets[b] = meet ? Meets[b] | 1u << a : Meets[b] & ~(1u << a);
+        CollisionMasks[a] = meet ? CollisionMasks[a] | 1u << b : CollisionMasks[a] & ~(1u << b);
+        CollisionMasks[b] = meet ? CollisionMasks[b] | 1u << a : CollisionMasks[b] & ~(1u << a);
     }
 
-    public static bool Meet(int a, int b) => (Meets[a] & 1u << b) != 0;
+    public static bool Collide(int a, int b) => (CollisionMasks[a] & 1u << b) != 0;
 }

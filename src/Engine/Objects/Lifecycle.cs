@@ -7,13 +7,13 @@ namespace Engine;
 internal static class Lifecycle
 {
     private static readonly Stack<List<SceneObject>> Spare = new();
-    private static readonly List<SceneObject> Doomed = [];
-    private static readonly List<Component> DoomedComponents = [];
+    private static readonly List<SceneObject> DestroyedObjects = [];
+    private static readonly List<Component> DestroyedComponents = [];
 
     internal static void Reset()
     {
-        Doomed.Clear();
-        DoomedComponents.Clear();
+        DestroyedObjects.Clear();
+        DestroyedComponents.Clear();
     }
 
     /// <summary>
@@ -22,7 +22,7 @@ internal static class Lifecycle
     internal static void RefreshTree(SceneObject root)
     {
         var parentActive = root.Transform.Parent?.Object.ActiveInTree ?? root.Scene != null;
-        var active = parentActive && root.ActiveSelf && !root.IsGone && !root.IsTemplate;
+        var active = parentActive && root.ActiveSelf && !root.IsDestroyed && !root.IsTemplate;
         if (active == root.ActiveInTree) return;
 
         var changed = Spare.Count > 0 ? Spare.Pop() : [];
@@ -58,7 +58,7 @@ internal static class Lifecycle
         changed.Add(obj);
         foreach (var child in obj.Transform.ChildList)
         {
-            if (child.Object is { ActiveSelf: true, ActiveInTree: false, IsGone: false }) MarkActive(child.Object, changed);
+            if (child.Object is { ActiveSelf: true, ActiveInTree: false, IsDestroyed: false }) MarkActive(child.Object, changed);
         }
     }
 
@@ -95,13 +95,13 @@ internal static class Lifecycle
     internal static void Wake(Component component)
     {
         var obj = component.Object;
-        if (!obj.ActiveInTree || component.IsGone) return;
+        if (!obj.ActiveInTree || component.IsDestroyed) return;
         if (!component.IsCreated)
         {
             component.IsCreated = true;
             Guard(component, static c => c.OnCreated());
         }
-        if (component.IsLive || !component.Enabled || component.IsGone || !obj.ActiveInTree) return;
+        if (component.IsLive || !component.Enabled || component.IsDestroyed || !obj.ActiveInTree) return;
         component.IsLive = true;
         Guard(component, static c => c.Join());
         FrameLoop.Add(component);
@@ -131,55 +131,55 @@ internal static class Lifecycle
 
     internal static void Destroy(SceneObject obj)
     {
-        if (obj.IsGone) return;
+        if (obj.IsDestroyed) return;
         if (obj.IsTemplate)
         {
             Log.Error($"{obj} is a template, which all share, and can't be destroyed");
             return;
         }
-        MarkGone(obj);
+        MarkDestroyed(obj);
         obj.Transform.LeaveSiblings();
         if (obj.ActiveInTree) RefreshTree(obj);
-        Doomed.Add(obj);
+        DestroyedObjects.Add(obj);
     }
 
     internal static void Destroy(Component component)
     {
-        if (component.IsGone) return;
-        component.IsGone = true;
+        if (component.IsDestroyed) return;
+        component.IsDestroyed = true;
         Rest(component);
         Routines.EndAll(component);
-        DoomedComponents.Add(component);
+        DestroyedComponents.Add(component);
     }
 
-    internal static void MarkGone(SceneObject obj)
+    internal static void MarkDestroyed(SceneObject obj)
     {
-        obj.IsGone = true;
-        foreach (var component in obj.Components) component.IsGone = true;
-        foreach (var child in obj.Transform.ChildList) MarkGone(child.Object);
+        obj.IsDestroyed = true;
+        foreach (var component in obj.Components) component.IsDestroyed = true;
+        foreach (var child in obj.Transform.ChildList) MarkDestroyed(child.Object);
     }
 
     /// <summary>Runs OnDestroyed, at the end of the frame, for everything that was destroyed during it.</summary>
-    internal static void BuryTheGone()
+    internal static void FinishDestroyed()
     {
-        for (var i = 0; i < DoomedComponents.Count; i++)
+        for (var i = 0; i < DestroyedComponents.Count; i++)
         {
-            var component = DoomedComponents[i];
-            Bury(component);
+            var component = DestroyedComponents[i];
+            RunOnDestroyed(component);
             component.Object.Components.Remove(component);
         }
-        DoomedComponents.Clear();
-        for (var i = 0; i < Doomed.Count; i++) Bury(Doomed[i]);
-        Doomed.Clear();
+        DestroyedComponents.Clear();
+        for (var i = 0; i < DestroyedObjects.Count; i++) RunOnDestroyed(DestroyedObjects[i]);
+        DestroyedObjects.Clear();
     }
 
-    private static void Bury(SceneObject obj)
+    private static void RunOnDestroyed(SceneObject obj)
     {
-        for (var i = 0; i < obj.Components.Count; i++) Bury(obj.Components[i]);
-        for (var i = 0; i < obj.Transform.ChildList.Count; i++) Bury(obj.Transform.ChildList[i].Object);
+        for (var i = 0; i < obj.Components.Count; i++) RunOnDestroyed(obj.Components[i]);
+        for (var i = 0; i < obj.Transform.ChildList.Count; i++) RunOnDestroyed(obj.Transform.ChildList[i].Object);
     }
 
-    private static void Bury(Component component)
+    private static void RunOnDestroyed(Component component)
     {
         if (component.IsCreated) Guard(component, static c => c.OnDestroyed());
         component.IsCreated = false;

@@ -12,7 +12,7 @@ public sealed partial class SceneObject
     {
         foreach (var component in Components)
         {
-            if (component is T wanted && component.IsGone == IsGone) return wanted;
+            if (component is T wanted && component.IsDestroyed == IsDestroyed) return wanted;
         }
         return null;
     }
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
         for (var i = 0; i < Components.Count && ActiveInTree; i++)
         {
             var component = Components[i];
-            if (component.IsGone || component.Type.Method(method, argument != null) is not { } found) continue;
+            if (component.IsDestroyed || component.Type.Method(method, argument != null) is not { } found) continue;
             answered = true;
             Call(component, found, argument);
         }
@@ -102,7 +102,7 @@ public sealed partial class SceneObject
         if (!withHidden && !obj.ActiveInTree) return;
         foreach (var component in obj.Components)
         {
-            if (component is T wanted && component.IsGone == obj.IsGone) found.Add(wanted);
+            if (component is T wanted && component.IsDestroyed == obj.IsDestroyed) found.Add(wanted);
         }
         if (!deep) return;
         foreach (var child in obj.Transform.ChildList) Collect(child.Object, found, withHidden, true);

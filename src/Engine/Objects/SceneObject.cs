@@ -6,7 +6,7 @@ public sealed partial class SceneObject
     private bool activeSelf;
 
     internal readonly List<Component> Components = [];
-    internal bool IsGone;
+    internal bool IsDestroyed;
     internal Scene? SceneOfRoot;
 
     public string Name { get; set; }
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
     /// <summary>Moves the object's root into the scene that no load destroys.</summary>
     public void SurviveSceneLoads()
     {
-        if (!IsGone) World.LastingScene.Adopt(Transform.Root.Object);
+        if (!IsDestroyed) World.PersistentScene.Adopt(Transform.Root.Object);
     }
 
     public T Add<T>() where T : Component, new()
@@ -93,7 +93,7 @@ public sealed partial class SceneObject
     private void Join(Component component)
     {
         AttachQuietly(component);
-        component.IsGone = IsGone;
+        component.IsDestroyed = IsDestroyed;
         Lifecycle.Wake(component);
     }
 

@@ -26,7 +26,7 @@ public partial class Transform
         get => parent?.ChildList.IndexOf(this) ?? Object.SceneOfRoot?.RootList.IndexOf(Object) ?? 0;
         set
         {
-            if (Object.IsGone) return;
+            if (Object.IsDestroyed) return;
             if (parent == null)
             {
                 Object.SceneOfRoot?.Move(Object, value);
@@ -43,7 +43,7 @@ public partial class Transform
 
     public void SetParent(Transform? newParent, bool keepWorld = true)
     {
-        if (Object.IsGone || newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
+        if (Object.IsDestroyed || newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
         for (var at = newParent; at != null; at = at.parent)
         {
             if (at == this) throw new InvalidOperationException($"{Object.Name} can't be put below itself");
@@ -71,7 +71,7 @@ public partial class Transform
             LocalScale = new Vector3(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
         }
         // An object that is put below a destroyed one is destroyed too.
-        if (newParent is { Object.IsGone: true }) Object.Destroy();
+        if (newParent is { Object.IsDestroyed: true }) Object.Destroy();
         else if (!Object.IsTemplate) Lifecycle.RefreshTree(Object);
 
         static float Part(float whole, float outer) => outer == 0 ? whole : whole / outer;
@@ -123,9 +123,9 @@ public partial class Transform
 
     private void FindScreen()
     {
-        var isOnScreen = this is UIRect || parent is { IsOnScreen: true };
-        if (isOnScreen == IsOnScreen) return;
-        IsOnScreen = isOnScreen;
+        var isOnScreen = this is UIRect || parent is { IsInUI: true };
+        if (isOnScreen == IsInUI) return;
+        IsInUI = isOnScreen;
         foreach (var child in ChildList) child.FindScreen();
     }
 

@@ -22,9 +22,9 @@ public partial class Transform
     public int Version { get; private set; }
 
     /// <summary>Whether this transform or one of its ancestors is a <see cref="UIRect"/>.</summary>
-    public bool IsOnScreen { get; private set; }
+    public bool IsInUI { get; private set; }
 
-    internal Transform(SceneObject owner) => (Object, IsOnScreen) = (owner, this is UIRect);
+    internal Transform(SceneObject owner) => (Object, IsInUI) = (owner, this is UIRect);
 
     public Vector3 LocalPosition
     {

@@ -10,7 +10,7 @@ public static class World
     [
         Time.Advance,
         FrameLoop.RunStarts,
-        MainThread.RunAnswers,
+        MainThread.RunCallbacks,
         Input.Advance,
         UISystem.RunPointer,
         Contacts.Step,
@@ -20,7 +20,7 @@ public static class World
         Animators.Step,
         UISystem.RunLayout,
         Routines.RunFrameEnd,
-        Lifecycle.BuryTheGone,
+        Lifecycle.FinishDestroyed,
         Preferences.CommitFrame,
         DrawWorld.NotePlaces,
     ];
@@ -28,15 +28,15 @@ public static class World
     /// <summary>The scene that new root objects are added to.</summary>
     public static Scene ActiveScene { get; internal set; } = new("Empty");
     /// <summary>Objects that survive scene loads.</summary>
-    public static Scene LastingScene { get; private set; } = new("Lasting");
+    public static Scene PersistentScene { get; private set; } = new("Lasting");
 
     /// <summary>Raised at the end of <see cref="Reset"/>, so that classes outside the engine can reset their static state.</summary>
-    public static event Action? Emptied;
-    public static bool QuitAsked { get; private set; }
+    public static event Action? AfterReset;
+    public static bool QuitRequested { get; private set; }
     /// <summary>Whether the game's window has the focus.</summary>
     public static bool HasFocus { get; private set; } = true;
 
-    static World() => LoadedScenes.AddRange([LastingScene, ActiveScene]);
+    static World() => LoadedScenes.AddRange([PersistentScene, ActiveScene]);
 
     /// <summary>Empties the world, as at the start of the program. Tests call it first.</summary>
     public static void Reset(WorldServices? services = null)
@@ -46,7 +46,7 @@ public static class World
         foreach (var scene in LoadedScenes)
         {
             // References to these objects that are still held elsewhere then count as destroyed.
-            foreach (var root in scene.RootList) Lifecycle.MarkGone(root);
+            foreach (var root in scene.RootList) Lifecycle.MarkDestroyed(root);
         }
         (services ?? new WorldServices()).Install();
         HasFocus = true;
@@ -65,12 +65,12 @@ public static class World
         Content.Reset();
         Layers.ReadList();
         MainThread.Reset();
-        QuitAsked = false;
+        QuitRequested = false;
         LoadedScenes.Clear();
-        LastingScene = new Scene("Lasting");
+        PersistentScene = new Scene("Lasting");
         ActiveScene = new Scene("Empty");
-        LoadedScenes.AddRange([LastingScene, ActiveScene]);
-        Emptied?.Invoke();
+        LoadedScenes.AddRange([PersistentScene, ActiveScene]);
+        AfterReset?.Invoke();
     }
 
     /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
@@ -129,7 +129,7 @@ public static class World
     }
 
     /// <summary>Ends the game after this step. All components on shown objects get OnQuit.</summary>
-    public static void Quit() => QuitAsked = true;
+    public static void Quit() => QuitRequested = true;
 
     /// <summary>Called once by the main loop, after the last step.</summary>
     public static void RunQuit()
@@ -139,10 +139,10 @@ public static class World
     }
 
     /// <summary>Tells every component that the window got or lost the focus.</summary>
-    public static void TellFocus(bool hasFocus)
+    public static void SetFocus(bool hasFocus)
     {
         HasFocus = hasFocus;
-        if (!hasFocus) Input.LetGo();
+        if (!hasFocus) Input.ReleaseAllKeys();
         foreach (var component in All<Component>())
         {
             if (hasFocus) Lifecycle.Guard(component, static c => c.OnFocus(true));
@@ -165,7 +165,7 @@ public static class World
         for (var round = 0; round < 8 && scene.RootList.Count > 0; round++)
         {
             foreach (var root in scene.RootList.ToArray()) root.Destroy();
-            Lifecycle.BuryTheGone();
+            Lifecycle.FinishDestroyed();
         }
         LoadedScenes.Remove(scene);
     }
@@ -175,7 +175,7 @@ public static class World
         if (!obj.ActiveInTree) return null;
         foreach (var component in obj.Components)
         {
-            if (component is T wanted && component is { IsGone: false, Enabled: true }) return wanted;
+            if (component is T wanted && component is { IsDestroyed: false, Enabled: true }) return wanted;
         }
         foreach (var child in obj.Transform.ChildList)
         {

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Loaded resources by path. After <see cref="LetGo"/> they are only weakly referenced: unused ones can be collected, while those still in
+/// Loaded resources by path. After <see cref="ReleaseUnused"/> they are only weakly referenced: unused ones can be collected, while those still in
 /// use are never loaded a second time. Missing resources are remembered too.
 /// </summary>
 internal sealed class Cache<T> where T : class
@@ -41,7 +41,7 @@ internal sealed class Cache<T> where T : class
         }
     }
 
-    public void LetGo()
+    public void ReleaseUnused()
     {
         lock (gate)
         {

@@ -72,9 +72,9 @@ public static partial class Content
     }
 
     /// <summary>Reads a scene's text and the models it names ahead of time, so that building the scene doesn't delay a frame.</summary>
-    internal static void Warm(string path, Action<float> progress) => Warm(path, null, progress, []);
+    internal static void Preload(string path, Action<float> progress) => Preload(path, null, progress, []);
 
-    private static void Warm(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
+    private static void Preload(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
     {
         // A template is read again for each different use, because uses can pass different model paths to it.
         if (!seen.Add(use == null ? path : path + use) || TemplateFile(path) is not { } file) return;
@@ -83,7 +83,7 @@ public static partial class Content
         {
             progress?.Invoke((float)i / elements.Length);
             var element = elements[i];
-            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } used) Warm(used.Value, element, null, seen);
+            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } used) Preload(used.Value, element, null, seen);
             if (ComponentType.Find(element.Name.LocalName) is not { } type) continue;
             foreach (var attribute in element.Attributes())
             {

@@ -12,7 +12,7 @@ public static partial class Content
     {
         if (FindFile(path, ".png", ".jpg") is not { } file)
         {
-            TellMissing("picture", path);
+            LogMissing("picture", path);
             return null;
         }
         return Pictures.TryGet(file, out var known) ? known : Pictures.Set(file, new Picture(file, 0, 0));
@@ -27,7 +27,7 @@ public static partial class Content
         if (Materials.TryGet(path, out var known)) return known;
         if (TemplateFile(path) is not { } file)
         {
-            TellMissing("material", path);
+            LogMissing("material", path);
             return Materials.Set(path, null);
         }
         var material = new Material { Name = path };

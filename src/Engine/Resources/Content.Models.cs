@@ -10,7 +10,7 @@ public static partial class Content
         if (Models.TryGet(path, out var known)) return known;
         if (FindFile(path, ".glb.gz") is not { } file)
         {
-            TellMissing("model", path);
+            LogMissing("model", path);
             return Models.Set(path, null);
         }
         try

@@ -41,7 +41,7 @@ public static partial class Content
         var places = SpritePlaces();
         if (!places.TryGetValue($"{name}@{variant}", out var place) && !places.TryGetValue(name, out place))
         {
-            TellMissing("sprite", name);
+            LogMissing("sprite", name);
             return Sprites.Set(name, null);
         }
         var file = Path.Combine(Folder, "Sprites", place.Picture);

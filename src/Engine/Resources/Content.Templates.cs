@@ -15,7 +15,7 @@ public static partial class Content
         var file = TemplateFile(path);
         var root = file == null ? null : TemplateReader.ReadTemplate(file, Keep);
         if (root == null) Keep(null);
-        if (file == null && FindFile(path, ".xml") == null) TellMissing("template", path);
+        if (file == null && FindFile(path, ".xml") == null) LogMissing("template", path);
         return root;
 
         void Keep(SceneObject? ready)
@@ -46,11 +46,11 @@ public static partial class Content
     public static void FreeUnused()
     {
         TemplateFiles.Clear();
-        Templates.LetGo();
-        Sprites.LetGo();
-        Pictures.LetGo();
-        Models.LetGo();
-        Materials.LetGo();
+        Templates.ReleaseUnused();
+        Sprites.ReleaseUnused();
+        Pictures.ReleaseUnused();
+        Models.ReleaseUnused();
+        Materials.ReleaseUnused();
     }
 
     private static void ResetTemplates()

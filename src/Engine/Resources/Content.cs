@@ -40,7 +40,7 @@ public static partial class Content
         var at = Locate(folder);
         if (at == null || !Directory.Exists(at))
         {
-            TellMissing("folder", folder);
+            LogMissing("folder", folder);
             return [];
         }
         var found = new List<(string Name, string Text)>();
@@ -78,7 +78,7 @@ public static partial class Content
         return all.Min(StringComparer.Ordinal);
     }
 
-    internal static void TellMissing(string kind, string path)
+    internal static void LogMissing(string kind, string path)
     {
         if (isQuiet) return;
         lock (Told)
@@ -106,7 +106,7 @@ public static partial class Content
     {
         if (FindFile(path, endings) is not { } file)
         {
-            TellMissing(kind, path);
+            LogMissing(kind, path);
             return null;
         }
         try

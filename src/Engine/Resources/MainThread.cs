@@ -24,7 +24,7 @@ public static class MainThread
         if (age == Age) Post(answer);
     }
 
-    internal static void RunAnswers()
+    internal static void RunCallbacks()
     {
         for (var left = Answers.Count; left > 0 && Answers.TryDequeue(out var answer); left--)
         {

@@ -14,7 +14,7 @@ public sealed class SceneLoading : IOperation
 
     internal SceneLoading(string name) => (Name, Path) = (name, "Scenes/" + name);
 
-    internal void TellRead(float share) => Progress = share * 0.9f;
+    internal void ReportProgress(float share) => Progress = share * 0.9f;
 
     internal void Enter()
     {

@@ -16,7 +16,7 @@ public static class Scenes
         // One after the other, so that the last call decides which scene stays.
         var read = Content.Counted(() =>
         {
-            Content.Warm(loading.Path, loading.TellRead);
+            Content.Preload(loading.Path, loading.ReportProgress);
             MainThread.Post(age, loading.Enter);
         });
         reading = reading.ContinueWith(_ => read(), TaskScheduler.Default);

@@ -8,7 +8,7 @@ namespace Engine;
 /// fits itself to the display, in layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no
 /// clicks.
 /// </summary>
-[OnScreen]
+[RequiresRect]
 public sealed class Canvas : Component
 {
     public int order;
@@ -57,7 +57,7 @@ public sealed class Canvas : Component
     internal static void Reset() => All.Clear();
 
     /// <summary>Warns of a control on a canvas without a <see cref="HitTest"/>: it looks right, but can't be pressed.</summary>
-    internal void TellUnreachable(Control control)
+    internal void WarnUnreachable(Control control)
     {
         if (isTold || Object.Get<HitTest>() != null) return;
         isTold = true;

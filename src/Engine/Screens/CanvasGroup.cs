@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades an object and everything below it, or makes it ignore the pointer.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class CanvasGroup : Component, IFades
 {
     public float alpha = 1;

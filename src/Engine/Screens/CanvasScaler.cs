@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Decides the outermost canvas's size in layout pixels when the display has another shape than the reference size.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class CanvasScaler : Component
 {
     public Vector2 reference = new(1280, 720);

@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>A visible part of a screen: it fills a mesh in its own rectangle's space, in layout pixels.</summary>
-[OnScreen]
+[RequiresRect]
 public abstract class Graphic : Component
 {
     public Color color = Color.White;
     /// <summary>Whether the graphic catches the pointer. Otherwise the pointer passes through to what lies behind.</summary>
     public bool raycastTarget = true;
 
-    internal Passage Passage;
+    internal Interpolation Interpolation;
     private bool isStale = true;
     private Color seenColor;
     private int seenSize;
@@ -22,7 +22,7 @@ public abstract class Graphic : Component
     /// <summary>The tint that a control applies to show its state.</summary>
     internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
     /// <summary>The colour that a control shows instead of the graphic's own.</summary>
-    internal Color? Ink { get; set { if (field != value) (field, isStale) = (value, true); } }
+    internal Color? TintOverride { get; set { if (field != value) (field, isStale) = (value, true); } }
     /// <summary>The strength of the light that is added to the graphic.</summary>
     public float Light { get; set; }
 
@@ -34,7 +34,7 @@ public abstract class Graphic : Component
     protected internal override void Join()
     {
         isStale = true;
-        Passage.Forget();
+        Interpolation.Forget();
         UISystem.Enter(this);
     }
 
@@ -69,7 +69,7 @@ public abstract class Graphic : Component
         if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
         (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
         Mesh.Vertices.Clear();
-        Build(Mesh, (Ink is { } ink ? ink.WithAlpha(ink.A * color.A) : color) * Tint);
+        Build(Mesh, (TintOverride is { } ink ? ink.WithAlpha(ink.A * color.A) : color) * Tint);
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
         {

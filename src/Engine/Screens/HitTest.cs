@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Lets the graphics of the canvas on the same object receive the pointer.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class HitTest : Component
 {
     protected internal override void Join() => UISystem.TreeChanged();

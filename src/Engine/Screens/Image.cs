@@ -19,11 +19,11 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     private (Sprite?, FillKind, float, bool, bool) seen;
 
     /// <summary>The sprite that a control shows instead of the image's own.</summary>
-    internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    internal Sprite? SpriteOverride { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
     public override Picture? Picture => Shown?.Picture;
 
-    private Sprite? Shown => Instead ?? sprite;
+    private Sprite? Shown => SpriteOverride ?? sprite;
 
     /// <summary>The sprite's size without the padding that reaches beyond the rectangle.</summary>
     public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Pad * 2);

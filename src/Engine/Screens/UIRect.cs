@@ -89,9 +89,9 @@ public sealed class UIRect : Transform
     /// <summary>
     /// The point under a display pixel, in the rectangle's own space. Returns false if the rectangle is seen edge-on or scaled to nothing.
     /// </summary>
-    public bool TryFromScreen(Vector2 pixel, out Vector2 ownPoint) => TryMeet(UISystem.Ray(pixel), out ownPoint);
+    public bool TryFromScreen(Vector2 pixel, out Vector2 ownPoint) => TryIntersect(UISystem.Ray(pixel), out ownPoint);
 
-    internal bool TryMeet((Vector3 Eye, Vector3 Ahead) ray, out Vector2 ownPoint)
+    internal bool TryIntersect((Vector3 Eye, Vector3 Ahead) ray, out Vector2 ownPoint)
     {
         ownPoint = default;
         if (!Matrix4x4.Invert(ToWorld, out var toOwn)) return false;

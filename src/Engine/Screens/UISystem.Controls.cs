@@ -20,7 +20,7 @@ public static partial class UISystem
     private static void RefreshControls()
     {
         var hovered = ControlOf(Hovered);
-        var pressed = isDown && !Finger.IsDragging ? ControlOf(Finger.Press) : null;
+        var pressed = isDown && !Pointer.IsDragging ? ControlOf(Pointer.Press) : null;
         for (var i = 0; i < Control.Live.Count; i++)
         {
             var control = Control.Live[i];

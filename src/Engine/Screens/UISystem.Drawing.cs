@@ -34,7 +34,7 @@ public static partial class UISystem
             var around = Surroundings[index];
             if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
             if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
-            var place = graphic.Passage.Place(graphic.Transform);
+            var place = graphic.Interpolation.Place(graphic.Transform);
             place.Translation += around.Shift;
             if (graphic is Text text) text.SetSharpness(place, pixelsPerUnit, LayoutScale * pixelsPerUnit);
             graphic.Refresh();

@@ -7,7 +7,7 @@ public static partial class UISystem
     /// <summary>How many layout pixels the pointer must move before a press becomes a drag.</summary>
     private const float DragDistance = 8;
 
-    private static readonly PointerData Finger = new();
+    private static readonly PointerData Pointer = new();
     private static bool isDown;
     private static SceneObject? selected;
 
@@ -19,7 +19,7 @@ public static partial class UISystem
     }
 
     /// <summary>The topmost object under the mouse; null over the world.</summary>
-    public static SceneObject? Hovered => Finger.Over is { IsGone: false, ActiveInTree: true } over ? over : null;
+    public static SceneObject? Hovered => Pointer.Over is { IsDestroyed: false, ActiveInTree: true } over ? over : null;
 
     /// <summary>The topmost object under a pixel that takes the pointer.</summary>
     public static SceneObject? HitFirst(Vector2 pixel)
@@ -43,11 +43,11 @@ public static partial class UISystem
     public static SceneObject? Send<T>(SceneObject? target, PointerData data) where T : class, IPointerHandler
     {
         var handler = HandlerOf<T>(target);
-        if (handler != null) Tell<T>(handler, data);
+        if (handler != null) Deliver<T>(handler, data);
         return handler;
     }
 
-    private static void Tell<T>(SceneObject handler, PointerData data) where T : class, IPointerHandler
+    private static void Deliver<T>(SceneObject handler, PointerData data) where T : class, IPointerHandler
     {
         var components = handler.Components;
         for (var i = 0; i < components.Count; i++)
@@ -65,9 +65,9 @@ public static partial class UISystem
     }
 
     /// <summary>Sends a drag event. All events of a drag go to the one object that handles <see cref="IDrag"/>.</summary>
-    private static void TellDragged<T>() where T : class, IPointerHandler
+    private static void SendDragged<T>() where T : class, IPointerHandler
     {
-        if (HandlerOf<IDrag>(Finger.Drag) is { } dragged) Tell<T>(dragged, Finger);
+        if (HandlerOf<IDrag>(Pointer.Drag) is { } dragged) Deliver<T>(dragged, Pointer);
     }
 
     /// <summary>The object itself or its nearest ancestor that handles an event.</summary>
@@ -98,13 +98,13 @@ public static partial class UISystem
     }
 
     /// <summary>Keeps the next release from counting as a click, because it isn't the player's.</summary>
-    internal static void ForgetClick() => Finger.CanClick = false;
+    internal static void CancelClick() => Pointer.CanClick = false;
 
     private static void ResetPointer()
     {
-        (Finger.Over, Finger.Press, Finger.Drag) = (null, null, null);
-        Finger.Position = default;
-        Finger.IsDragging = isDown = false;
+        (Pointer.Over, Pointer.Press, Pointer.Drag) = (null, null, null);
+        Pointer.Position = default;
+        Pointer.IsDragging = isDown = false;
         selected = null;
     }
 
@@ -124,76 +124,76 @@ public static partial class UISystem
             }
         }
         // Screens may have moved or opened under a mouse that stands still.
-        Finger.Over = HitFirst(Finger.Position);
+        Pointer.Over = HitFirst(Pointer.Position);
         RunKeyPresses();
     }
 
     private static void MoveTo(Vector2 pixel)
     {
-        if (pixel == Finger.Position) return;
-        Finger.Delta = pixel - Finger.Position;
-        Finger.Position = pixel;
-        if (!isDown || HandlerOf<IDrag>(Finger.Drag) == null) return;
-        if (!Finger.IsDragging && !BeginDrag()) return;
-        Finger.Over = HitFirst(pixel);
-        TellDragged<IDrag>();
+        if (pixel == Pointer.Position) return;
+        Pointer.Delta = pixel - Pointer.Position;
+        Pointer.Position = pixel;
+        if (!isDown || HandlerOf<IDrag>(Pointer.Drag) == null) return;
+        if (!Pointer.IsDragging && !BeginDrag()) return;
+        Pointer.Over = HitFirst(pixel);
+        SendDragged<IDrag>();
     }
 
     private static bool BeginDrag()
     {
-        var moved = (Finger.Position - Finger.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
-        if (Finger.WaitsForDrag && moved < DragDistance) return false;
-        Finger.IsDragging = true;
-        TellDragged<IBeginDrag>();
+        var moved = (Pointer.Position - Pointer.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
+        if (Pointer.WaitsForDrag && moved < DragDistance) return false;
+        Pointer.IsDragging = true;
+        SendDragged<IBeginDrag>();
         // The dragged object takes the press away from the button under the pointer.
-        if (Finger.Press == null || HandlerOf<IDrag>(Finger.Drag) == Finger.Press) return true;
-        Send<IPointerUp>(Finger.Press, Finger);
-        (Finger.Press, Finger.CanClick) = (null, false);
+        if (Pointer.Press == null || HandlerOf<IDrag>(Pointer.Drag) == Pointer.Press) return true;
+        Send<IPointerUp>(Pointer.Press, Pointer);
+        (Pointer.Press, Pointer.CanClick) = (null, false);
         return true;
     }
 
     private static void PressDown()
     {
         isDown = true;
-        Finger.PressPosition = Finger.Position;
-        Finger.Delta = default;
-        Finger.IsDragging = false;
-        Finger.CanClick = Finger.WaitsForDrag = true;
-        var over = Finger.Over = HitFirst(Finger.Position);
+        Pointer.PressPosition = Pointer.Position;
+        Pointer.Delta = default;
+        Pointer.IsDragging = false;
+        Pointer.CanClick = Pointer.WaitsForDrag = true;
+        var over = Pointer.Over = HitFirst(Pointer.Position);
         var (pressed, clicked) = (HandlerOf<IPointerDown>(over), HandlerOf<IPointerClick>(over));
         Selected = clicked ?? pressed;
         // Use the inner one: a list row that is a button may contain a toggle that handles the click itself.
-        Finger.Press = pressed == null || clicked?.Transform.IsBelow(pressed.Transform) == true ? clicked : pressed;
-        Finger.Drag = HandlerOf<IDrag>(over);
-        Send<IPointerDown>(over, Finger);
-        TellDragged<IPotentialDrag>();
+        Pointer.Press = pressed == null || clicked?.Transform.IsBelow(pressed.Transform) == true ? clicked : pressed;
+        Pointer.Drag = HandlerOf<IDrag>(over);
+        Send<IPointerDown>(over, Pointer);
+        SendDragged<IPotentialDrag>();
     }
 
     private static void Release()
     {
         if (!isDown) return;
         isDown = false;
-        var over = Finger.Over = HitFirst(Finger.Position);
-        var clicked = HandlerOf<IPointerClick>(Finger.Press);
-        Send<IPointerUp>(Finger.Press, Finger);
-        if (Finger.CanClick && clicked != null && clicked == HandlerOf<IPointerClick>(over)) Send<IPointerClick>(clicked, Finger);
-        if (Finger.IsDragging) TellDragged<IEndDrag>();
-        (Finger.Press, Finger.Drag, Finger.IsDragging) = (null, null, false);
+        var over = Pointer.Over = HitFirst(Pointer.Position);
+        var clicked = HandlerOf<IPointerClick>(Pointer.Press);
+        Send<IPointerUp>(Pointer.Press, Pointer);
+        if (Pointer.CanClick && clicked != null && clicked == HandlerOf<IPointerClick>(over)) Send<IPointerClick>(clicked, Pointer);
+        if (Pointer.IsDragging) SendDragged<IEndDrag>();
+        (Pointer.Press, Pointer.Drag, Pointer.IsDragging) = (null, null, false);
     }
 
     private static void Turn(Vector2 notches)
     {
-        Finger.Delta = notches;
-        Send<IWheel>(HitFirst(Finger.Position), Finger);
+        Pointer.Delta = notches;
+        Send<IWheel>(HitFirst(Pointer.Position), Pointer);
     }
 
     private static bool IsHit(Graphic graphic, int surrounding, (Vector3, Vector3) ray)
     {
-        if (graphic.Rect is not { } rect || !rect.TryMeet(ray, out var point)) return false;
+        if (graphic.Rect is not { } rect || !rect.TryIntersect(ray, out var point)) return false;
         if (!rect.Contains(point) || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
         for (var at = surrounding; at >= 0; at = Surroundings[at].Outer)
         {
-            if (Surroundings[at].Mask?.Rect is { } mask && !(mask.TryMeet(ray, out var seen) && mask.Contains(seen))) return false;
+            if (Surroundings[at].Mask?.Rect is { } mask && !(mask.TryIntersect(ray, out var seen) && mask.Contains(seen))) return false;
         }
         return true;
     }

@@ -50,7 +50,7 @@ public static partial class UISystem
     {
         foreach (var layer in Layers)
         {
-            foreach (var (graphic, _) in layer.Parts) graphic.Passage.Note(graphic.Transform, reach);
+            foreach (var (graphic, _) in layer.Parts) graphic.Interpolation.Note(graphic.Transform, reach);
         }
     }
 
@@ -106,8 +106,8 @@ public static partial class UISystem
             switch (components[i])
             {
                 // A disabled canvas shows nothing.
-                case Canvas { IsGone: false, IsLive: false }: return;
-                case Canvas { IsGone: false } canvas:
+                case Canvas { IsDestroyed: false, IsLive: false }: return;
+                case Canvas { IsDestroyed: false } canvas:
                     if (layer == null || canvas.overrideSorting) AddLayer(layer = canvas);
                     surrounding = Add(new Surrounding { Outer = surrounding, Canvas = canvas });
                     break;
@@ -115,7 +115,7 @@ public static partial class UISystem
                 case Mask { IsLive: true } found: mask = found; break;
                 case Control { IsLive: true } found:
                     if (found.pressDepth != 0) control = found;
-                    if (surrounding >= 0) Surroundings[surrounding].Canvas.TellUnreachable(found);
+                    if (surrounding >= 0) Surroundings[surrounding].Canvas.WarnUnreachable(found);
                     break;
             }
         }
@@ -175,7 +175,7 @@ public static partial class UISystem
                 // An empty area must not be mistaken for "no limit".
                 if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
             }
-            if (at.Control is { Sunk: not 0 and var depth } pressed)
+            if (at.Control is { PressOffset: not 0 and var depth } pressed)
             {
                 shift += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressed.Transform.ToWorld);
             }

@@ -17,7 +17,7 @@ public static class Preferences
     public static int Changes { get; private set; }
 
     /// <summary>False while the values can't be written to the disk: closing the game would lose them.</summary>
-    public static bool AreKept => !hasFailed;
+    public static bool CanSave => !hasFailed;
 
     /// <summary>Raised with false when writing begins to fail and with true when it works again, so that the player can be told.</summary>
     public static event Action<bool>? Kept;
@@ -78,18 +78,18 @@ public static class Preferences
             foreach (var key in Changed) file.Add(key, values.GetValueOrDefault(key));
             file.Write(values);
             Changed.Clear();
-            TellKept(true);
+            ReportSaved(true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             file.Dispose();
             nextTry = Environment.TickCount64 + 5000;
             Log.Error($"the preferences can't be written, the next try comes in 5 seconds: {error.Message}");
-            TellKept(false);
+            ReportSaved(false);
         }
     }
 
-    private static void TellKept(bool isKept)
+    private static void ReportSaved(bool isKept)
     {
         if (hasFailed != isKept) return;
         hasFailed = !isKept;

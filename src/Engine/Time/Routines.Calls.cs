@@ -17,7 +17,7 @@ public static partial class Routines
     }
 
     private static readonly List<Call> Calls = [];
-    private static readonly List<(SceneObject Object, double Left)> Dying = [];
+    private static readonly List<(SceneObject Object, double Left)> DelayedDestroys = [];
 
     internal static void CallLater(Component host, string method, float seconds, float repeat)
     {
@@ -40,7 +40,7 @@ public static partial class Routines
         }
     }
 
-    internal static void DestroyLater(SceneObject obj, float seconds) => Dying.Add((obj, seconds));
+    internal static void DestroyLater(SceneObject obj, float seconds) => DelayedDestroys.Add((obj, seconds));
 
     private static void RunCalls()
     {
@@ -48,13 +48,13 @@ public static partial class Routines
         for (var i = 0; i < count; i++) Run(Calls[i]);
         Calls.RemoveAll(static call => call.IsOver);
 
-        for (var i = Dying.Count - 1; i >= 0; i--)
+        for (var i = DelayedDestroys.Count - 1; i >= 0; i--)
         {
-            var (obj, left) = Dying[i];
+            var (obj, left) = DelayedDestroys[i];
             left -= Time.Step;
-            Dying[i] = (obj, left);
+            DelayedDestroys[i] = (obj, left);
             if (left > Tolerance && obj.Exists()) continue;
-            Dying.RemoveAt(i);
+            DelayedDestroys.RemoveAt(i);
             obj.Destroy();
         }
     }

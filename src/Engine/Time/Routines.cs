@@ -17,7 +17,7 @@ public static partial class Routines
     {
         Running.Clear();
         Calls.Clear();
-        Dying.Clear();
+        DelayedDestroys.Clear();
     }
 
     internal static Routine? Start(Component host, IEnumerator steps, string? name)
@@ -90,7 +90,7 @@ public static partial class Routines
 
     private static bool CanRun(Component host, string what)
     {
-        if (!host.IsGone && host.Object.ActiveInTree) return true;
+        if (!host.IsDestroyed && host.Object.ActiveInTree) return true;
         Log.Error($"{host}: {what} can't start, the object is hidden");
         return false;
     }

@@ -11,7 +11,7 @@ public static class DravoLog
     private static readonly bool hasTime = true;
     private static bool isOpen = true;
 
-    static DravoLog() => World.Emptied += Open;
+    static DravoLog() => World.AfterReset += Open;
 
     public static bool IsOpen => isOpen;
 

@@ -19,7 +19,7 @@ public sealed record Platform
 {
     public static Platform Current { get; set; } = new();
 
-    static Platform() => World.Emptied += () => Current = new Platform();
+    static Platform() => World.AfterReset += () => Current = new Platform();
 
     public PlatformKind Kind { get; init; }
     public BridgeKind Bridge { get; init; }

@@ -8,7 +8,7 @@ public abstract class UDataSupport
     /// <summary>Null until the game has installed its store.</summary>
     public static UDataSupport Instance { get; set; } = null!;
 
-    static UDataSupport() => World.Emptied += () => Instance = null!;
+    static UDataSupport() => World.AfterReset += () => Instance = null!;
 
     /// <summary>Unlocks the levels up to this one.</summary>
     public abstract void OpenLevel(int levelTo);

@@ -14,7 +14,7 @@ public static class UGameDataManager
     private static readonly HashSet<int> printWhenChanged = [];
     private static readonly UGameDataChanedEvent mDataChangedEvt = new(-1);
 
-    static UGameDataManager() => World.Emptied += () =>
+    static UGameDataManager() => World.AfterReset += () =>
     {
         Items_Full.Clear();
         Items_Gaming.Clear();

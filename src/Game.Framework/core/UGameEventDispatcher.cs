@@ -14,7 +14,7 @@ public static class UGameEventDispatcher
     private static readonly Lock lockObj = new();
     private static bool isDispatching;
 
-    static UGameEventDispatcher() => World.Emptied += () =>
+    static UGameEventDispatcher() => World.AfterReset += () =>
     {
         lock (lockObj)
         {

@@ -18,7 +18,7 @@ public static class UPlayerUtils
     private static readonly Dictionary<string, Entry> Entries = [];
     private static string? ownImei;
 
-    static UPlayerUtils() => World.Emptied += () =>
+    static UPlayerUtils() => World.AfterReset += () =>
     {
         Entries.Clear();
         ownImei = null;

@@ -11,7 +11,7 @@ public sealed class UTools : Component
 
     private static Transform? trans;
 
-    static UTools() => World.Emptied += () => UpdateList = null;
+    static UTools() => World.AfterReset += () => UpdateList = null;
 
     /// <summary>The object of a manager below this one; created if there is none.</summary>
     public static Transform CreateTransform<T>()

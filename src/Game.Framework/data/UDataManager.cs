@@ -17,7 +17,7 @@ public sealed class UDataManager : Singleton<UDataManager>
     private static readonly Dictionary<Type, Table> Types_Cache = [];
     private static bool HasIntialized;
 
-    static UDataManager() => World.Emptied += () =>
+    static UDataManager() => World.AfterReset += () =>
     {
         Datas.Clear();
         Types_Cache.Clear();

@@ -13,7 +13,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     private static string? data;
     private static bool isSetUp;
 
-    static ULanguageManager() => World.Emptied += () => isSetUp = false;
+    static ULanguageManager() => World.AfterReset += () => isSetUp = false;
 
     /// <summary>Selects the device's language.</summary>
     public static void Initialize()

@@ -16,7 +16,7 @@ public sealed class USoundManager : Singleton<USoundManager>
     /// <summary>Whether missing sounds are logged.</summary>
     public static bool IsLog { get; set; } = true;
 
-    static USoundManager() => World.Emptied += () =>
+    static USoundManager() => World.AfterReset += () =>
     {
         groupVODic.Clear();
         propVODic.Clear();

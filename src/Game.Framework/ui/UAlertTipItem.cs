@@ -1,7 +1,7 @@
 namespace Game.Framework;
 
 /// <summary>A short notice that floats over the screens.</summary>
-[OnScreen]
+[RequiresRect]
 public abstract class UAlertTipItem : Component
 {
     public abstract void SetText(string tip);

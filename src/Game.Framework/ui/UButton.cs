@@ -43,7 +43,7 @@ public sealed class UButton : Button
     /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
 
-    static UButton() => World.Emptied += () => (current, lastTime, SoundPlayer) = (null, 0, null);
+    static UButton() => World.AfterReset += () => (current, lastTime, SoundPlayer) = (null, 0, null);
 
     public static void PlaySound(string name)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Framework;
 
 /// <summary>Gives a text a vertical gradient per line, an outline and a shadow. The shadow also applies to the outline.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class UFontEffect : Component, IMeshEffect
 {
     /// <summary>Vertices per character, including line breaks.</summary>

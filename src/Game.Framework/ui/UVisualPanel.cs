@@ -1,7 +1,7 @@
 namespace Game.Framework;
 
 /// <summary>A screen's settings for the screen manager; on the root of its template.</summary>
-[OnScreen]
+[RequiresRect]
 public class UVisualPanel : Component
 {
     public string panelName = "";

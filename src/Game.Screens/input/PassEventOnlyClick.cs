@@ -18,7 +18,7 @@ public class PassEventOnlyClick : Component, IPointerClick
         var target = UISystem.HitFirst(data.Position);
         next?.Invoke();
         if (target == null || !target.Exists() || target == Object) return;
-        data.HandTo(target);
+        data.RedirectTo(target);
         UISystem.Send<T>(target, data);
     }
 }

@@ -13,7 +13,7 @@ public static class HeroRadar
     /// <summary>The value that counts as full, for each axis.</summary>
     private static readonly int[] Full = [729, 779, 829, 879, 929, 979];
 
-    public static void Draw(FreeMesh chart, int heroId, float scale, Color colour)
+    public static void Draw(MeshGraphic chart, int heroId, float scale, Color colour)
     {
         chart.Clear();
         Fan(chart, Enumerable.Range(0, Full.Length).Select(axis => Corner(axis, Rim, scale)).ToArray(), colour with { A = colour.A * 0.2f });
@@ -35,7 +35,7 @@ public static class HeroRadar
         return new Vector2(cos, sin) * Radius * reach * scale;
     }
 
-    private static void Fan(FreeMesh chart, Vector2[] corners, Color colour)
+    private static void Fan(MeshGraphic chart, Vector2[] corners, Color colour)
     {
         for (var i = 0; i < corners.Length; i++) chart.AddTriangle(default, corners[i], corners[(i + 1) % corners.Length], colour);
     }

@@ -15,7 +15,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public ShowSkill[] showSkill = [];
     public SkillDetailInfo skillDetailInfo;
     /// <summary>The radar chart of the hero's values.</summary>
-    public FreeMesh meshFilter;
+    public MeshGraphic meshFilter;
     public Color chartColour = Color.White;
     public float scale = 1;
 

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>Shown instead of the game when it can't start, because it is already running or its files are damaged.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class AlreadyOpen : Component
 {
     protected override void OnCreated() => Text.Translate = Language.Of;

@@ -65,7 +65,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
             return;
         }
         if (!HasServerTime(DataManager.Instance)) return;
-        if (Preferences.AreKept) Enter();
+        if (Preferences.CanSave) Enter();
         else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", Enter);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
     public SceneObject obj_Camera;
 
     private Material sky;
-    private Air? air;
+    private Atmosphere? air;
 
     protected override void OnCreated()
     {
@@ -33,7 +33,7 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
     /// <summary>Restores the sky of the heroes if another scene has set its own.</summary>
     public void CheckRoleSkybox()
     {
-        if (DrawWorld.Air != air) SetSky(skyMat);
+        if (DrawWorld.Atmosphere != air) SetSky(skyMat);
     }
 
     /// <summary>Restores the last sky of the stage, after a battle with another one.</summary>
@@ -67,7 +67,7 @@ public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneMan
     private void SetSky(Material material)
     {
         if (sky != material || air == null) (sky, air) = (material, SkyMaterial.Read(material));
-        DrawWorld.Air = air;
+        DrawWorld.Atmosphere = air;
         DrawWorld.Fog = true;
     }
 }

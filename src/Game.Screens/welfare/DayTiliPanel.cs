@@ -20,7 +20,7 @@ public sealed class DayTiliPanel : Component
     public List<int> curDayGet { get; private set; } = [];
     public RewardAttr[] rewards { get; } = new RewardAttr[1];
 
-    static DayTiliPanel() => World.Emptied += () => seen = 0;
+    static DayTiliPanel() => World.AfterReset += () => seen = 0;
 
     public static int MealNow => Meals.Now(seen);
 

@@ -323,7 +323,7 @@ public sealed class LevelPartTests
     public void Lights_that_change_side_by_side_dont_disturb_each_other()
     {
         using var arena = new Arena(0.5f);
-        DrawWorld.Air = new Air { Light = 0.2f, Lamps = 0.5f };
+        DrawWorld.Atmosphere = new Atmosphere { Light = 0.2f, Lamps = 0.5f };
         var thing = new SceneObject("thing");
         thing.Hide();
         thing.Add<PlaceLight>().seconds = 1;
@@ -333,9 +333,9 @@ public sealed class LevelPartTests
         thing.Show();
 
         arena.Run(2.5f);
-        Assert.Equal((1, 0.2f), (DrawWorld.Air.Light, DrawWorld.Air.Lamps));
+        Assert.Equal((1, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.Lamps));
         arena.Run(2.5f);
-        Assert.Equal((0.1f, 0.2f), (DrawWorld.Air.Light, DrawWorld.Air.Lamps));
+        Assert.Equal((0.1f, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.Lamps));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class TriggerTests
     {
         using var world = new TestWorld();
         Layers.Name(3, "ghosts");
-        Layers.SetMeeting(0, 3, false);
+        Layers.SetCollision(0, 3, false);
         var (door, ghost, hero) = (Volume("door"), Walker("ghost", 0), Walker("hero", 0));
         ghost.Object.Layer = 3;
         // Time left over from the longer steps must not be split into short ones.

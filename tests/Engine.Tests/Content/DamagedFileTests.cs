@@ -13,7 +13,7 @@ public sealed class DamagedFileTests
         using var world = new TestWorld(folder.Path);
 
         Assert.Equal((8, 10, -1), (Layers.Find("player"), Layers.Find("ground"), Layers.Find("hero")));
-        Assert.True(Layers.Meet(8, 10));
+        Assert.True(Layers.Collide(8, 10));
     }
 
     [Theory]

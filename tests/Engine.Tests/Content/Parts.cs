@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public enum Element { None, Fire, Water }
 
 /// <summary>A component with a field of every type.</summary>
-[OnScreen]
+[RequiresRect]
 public class Panel : Component
 {
     public int number = 7;
@@ -37,7 +37,7 @@ public class Panel : Component
 }
 
 /// <summary>A subclass of <see cref="Panel"/> that a template can select.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class LargePanel : Panel
 {
     public int extra;
@@ -59,7 +59,7 @@ public struct Reach
 
 public interface IAnswer;
 
-[OnScreen]
+[RequiresRect]
 public sealed class Widget : Component, IAnswer
 {
     public string text = "";

@@ -124,7 +124,7 @@ public sealed class EffectTests : IDisposable
     [InlineData("0:0 1:4 ~ 0:4 1:4", 0.5, 2.5)]
     public void Values_are_constant_drawn_or_follow_a_curve_and_all_scale_alike(string text, float share, float expected)
     {
-        Assert.True(Varying.TryParse(text, out var value));
+        Assert.True(ParticleValue.TryParse(text, out var value));
         Assert.Equal(expected, value.At(share, 0.25f), 0.0001);
         value.multiplier *= 3;
         Assert.Equal(expected * 3, value.At(share, 0.25f), 0.0001);

@@ -12,24 +12,24 @@ public sealed class FinenessTests
         Draw(20, Turn * 2, isFight: false);
         Draw(2, Turn * 2, isFight: true);
         Draw(5, Turn, isFight: true);
-        Assert.Equal(2, Display.Fineness);
+        Assert.Equal(2, Display.DrawnQuality);
 
         Draw(4, Turn * 2, isFight: true);
-        Assert.Equal(1, Display.Fineness);
+        Assert.Equal(1, Display.DrawnQuality);
 
         // The quality doesn't rise during a battle, and only battles are measured for it.
         Draw(100, Turn, isFight: true);
         Draw(100, Turn, isFight: false);
         Draw(100, Turn, isFight: true);
-        Assert.Equal(1, Display.Fineness);
+        Assert.Equal(1, Display.DrawnQuality);
         Draw(1, Turn, isFight: false);
-        Assert.Equal(2, Display.Fineness);
+        Assert.Equal(2, Display.DrawnQuality);
 
         void Draw(float seconds, float each, bool isFight)
         {
             world.Run();
-            if (isFight) Display.TellFight();
-            for (; seconds > 0; seconds -= each) Display.TellTook(each, Turn);
+            if (isFight) Display.ReportFight();
+            for (; seconds > 0; seconds -= each) Display.ReportFrameTime(each, Turn);
         }
     }
 }

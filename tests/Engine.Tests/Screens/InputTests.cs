@@ -26,7 +26,7 @@ public class InputTests
         world.Run(2);
         Assert.True(Input.Held("right") && !Input.Pressed("right"));
 
-        World.TellFocus(false);
+        World.SetFocus(false);
         world.Run();
         Assert.True(Input.Released("right"));
         world.Run();

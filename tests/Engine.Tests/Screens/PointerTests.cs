@@ -136,7 +136,7 @@ public class PointerTests
         {
             veil.Object.Hide();
             var target = UISystem.HitFirst(data.Position)!;
-            data.HandTo(target);
+            data.RedirectTo(target);
             UISystem.Send<IPotentialDrag>(target, data);
         };
         player.Drag(default, new Vector2(40, 0), steps: 1);

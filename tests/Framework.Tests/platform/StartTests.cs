@@ -72,7 +72,7 @@ public sealed class StartTests
     {
         using var world = new PublisherWorld(bridge: bridge);
         USDKManager.Instance.sdkInstance.ExitGame();
-        Assert.True(Engine.World.QuitAsked);
+        Assert.True(Engine.World.QuitRequested);
     }
 
     [Fact]

@@ -41,8 +41,8 @@ public sealed class ToolViewTests
         Display.Resize(1920, 1080);
         for (var i = 0; i < 16; i++)
         {
-            Display.TellDrawn();
-            Display.TellDrawn();
+            Display.CountFrame();
+            Display.CountFrame();
             world.Run();
         }
         Assert.Contains("FPS:60", Shown());

@@ -112,7 +112,7 @@ public sealed class LayerTests : IDisposable
 
         (int, int, int) Count()
         {
-            var roots = World.LastingScene.Roots.Concat(World.ActiveScene.Roots).ToList();
+            var roots = World.PersistentScene.Roots.Concat(World.ActiveScene.Roots).ToList();
             return (roots.Sum(root => root.GetAllInChildren<Component>(true).Count), Canvas.Live.Count, roots.Count);
         }
     }

@@ -42,26 +42,26 @@ public sealed class BreakTests
     public void A_window_that_loses_the_focus_pauses_and_leaves_a_question_on_top()
     {
         using var battle = new HudWorld();
-        World.TellFocus(false);
+        World.SetFocus(false);
         Assert.Equal((0, "StopPanel"), (Time.Scale, UPanelManager.Instance!.TopPanelName));
         PushPanel.Ask("?", () => { });
-        World.TellFocus(true);
+        World.SetFocus(true);
         Assert.Equal("PushPanel", UPanelManager.Instance.TopPanelName);
     }
 
     [Fact]
     public void Nobody_loses_a_battle_while_he_is_in_another_window()
     {
-        using var battle = new HudWorld(static _ => World.TellFocus(false));
+        using var battle = new HudWorld(static _ => World.SetFocus(false));
         Assert.True(battle.IsOpen("StopPanel"));
 
         StopPanel.Instance!.OnClose();
         battle.Run(1);
         battle.Say(new UGameEvent(EventTags.PlayerDead));
-        World.TellFocus(false);
+        World.SetFocus(false);
         battle.Run(20);
         Assert.True(battle.IsOpen("RevivePanel"));
-        World.TellFocus(true);
+        World.SetFocus(true);
         battle.Run(10);
         Assert.False(battle.IsOpen("RevivePanel"));
     }

@@ -36,19 +36,19 @@ public sealed class ModelStageTests
     {
         using var world = new ScreensWorld();
         var view = UIModelSceneManager.Instance!.Get<StageView>()!;
-        var sky = new Air();
+        var sky = new Atmosphere();
         // A scene of the battle, during which the main camera is off.
         var lens = new SceneObject("lens").Add<Camera>();
-        DrawWorld.Air = sky;
+        DrawWorld.Atmosphere = sky;
         world.Run(2);
-        Assert.Same(sky, DrawWorld.Air);
+        Assert.Same(sky, DrawWorld.Atmosphere);
         Assert.False(view.world.ActiveSelf);
 
         // Between two scenes, no camera is active.
         world.Profile.isGaming = true;
         lens.Object.Destroy();
         world.Run(2);
-        Assert.Same(sky, DrawWorld.Air);
+        Assert.Same(sky, DrawWorld.Atmosphere);
 
         world.Profile.isGaming = false;
         world.Run(2);
@@ -60,12 +60,12 @@ public sealed class ModelStageTests
     {
         using var world = new ScreensWorld();
         new SceneObject("battle") { Tag = "MainCamera" }.Add<Camera>();
-        var sky = DrawWorld.Air = new Air();
+        var sky = DrawWorld.Atmosphere = new Atmosphere();
 
         LumaronUpgradePanel.Show(null, true);
         world.Run(2);
 
-        Assert.Same(sky, DrawWorld.Air);
+        Assert.Same(sky, DrawWorld.Atmosphere);
     }
 
     [Fact]
@@ -150,21 +150,21 @@ public sealed class ModelStageTests
     {
         using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
-        var heroSky = DrawWorld.Air;
+        var heroSky = DrawWorld.Atmosphere;
 
         stage.CheckBossSkyBox(true, 2);
         stage.ChangeMoon(4);
         Assert.Equal([false, false, false, false, true, false, false], stage.obj_bossPlanet.Select(moon => moon.ActiveSelf));
         Assert.False(stage.uiRoleModelItem.Object.ActiveSelf);
         Assert.True(stage.obj_bossPar.ActiveInTree);
-        Assert.NotEqual(heroSky, DrawWorld.Air);
+        Assert.NotEqual(heroSky, DrawWorld.Atmosphere);
 
         stage.CheckBossSkyBox(false, 0);
         Assert.DoesNotContain(stage.obj_bossPlanet, moon => moon.ActiveSelf);
         Assert.True(stage.uiRoleModelItem.Object.ActiveSelf);
         Assert.False(stage.obj_bossPar.ActiveSelf);
-        DrawWorld.Air = Air.Studio;
+        DrawWorld.Atmosphere = Atmosphere.Studio;
         stage.CheckRoleSkybox();
-        Assert.Equal(heroSky, DrawWorld.Air);
+        Assert.Equal(heroSky, DrawWorld.Atmosphere);
     }
 }

@@ -65,7 +65,7 @@ public sealed class EffectLayer
     /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within six frames.</summary>
     public bool Lasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.High > 999);
 
-    internal static EffectLayer Read(string[] words, EffectBook book)
+    internal static EffectLayer Read(string[] words, EffectLibrary book)
     {
         var layer = new EffectLayer { Kind = Enum.Parse<EffectKind>(words[0], true) };
         if (layer.Kind is EffectKind.Spike or EffectKind.Lump) (layer.Glow, layer.Shade) = (0, [3]);
@@ -95,7 +95,7 @@ public sealed class EffectLayer
 
     private static bool IsFlag(string word) => Words.TryGetValue(word, out var field) && field.FieldType == typeof(bool);
 
-    private void Set(string word, string[] values, EffectBook book)
+    private void Set(string word, string[] values, EffectLibrary book)
     {
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
@@ -110,7 +110,7 @@ public sealed class EffectLayer
         Round |= word == "rise";
     }
 
-    private static object Read(Type type, string[] values, EffectBook book)
+    private static object Read(Type type, string[] values, EffectLibrary book)
     {
         if (type == typeof(bool)) return true;
         if (type == typeof(float)) return EffectText.Number(values[0]);

@@ -17,7 +17,7 @@ public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
     /// <summary>The height at which marks lie and falling pieces land.</summary>
     public float Ground;
     /// <summary>Factors on the speed, size and fall of single particles.</summary>
-    public Varying Speed = 1, Grain = 1, Fall = 1;
+    public ParticleValue Speed = 1, Grain = 1, Fall = 1;
     /// <summary>Multiplied with all colours.</summary>
     public Vector4 Tint = Vector4.One;
     /// <summary>Whether it is mirrored, for fighters who face left.</summary>

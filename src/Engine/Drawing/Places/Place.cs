@@ -7,7 +7,7 @@ namespace Engine;
 public readonly record struct PlaceStand(string Piece, Vector3 Position, float Yaw, float Size);
 
 /// <summary>A level layout that comes with the place: its air, scenery and movable parts.</summary>
-public sealed record PlaceLevel(Air Air, PlaceStand[] Pieces, PlaceStand[] Parts);
+public sealed record PlaceLevel(Atmosphere Atmosphere, PlaceStand[] Pieces, PlaceStand[] Parts);
 
 /// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
 public sealed class Place
@@ -18,7 +18,7 @@ public sealed class Place
 
     public string Name { get; }
     public Model Model { get; }
-    public IReadOnlyDictionary<string, Air> Airs { get; }
+    public IReadOnlyDictionary<string, Atmosphere> Atmospheres { get; }
     public IReadOnlyList<PlaceLevel> Levels { get; }
     /// <summary>Scenery that can be repeated endlessly, and its length: for fights on moving vehicles.</summary>
     public (float Length, PlaceStand[] Pieces) Strip { get; }
@@ -26,8 +26,8 @@ public sealed class Place
     private Place(string name, PlaceData data, Model model)
     {
         (Name, this.data, Model) = (name, data, model);
-        Airs = data.Airs.ToDictionary(pair => pair.Key, pair => ToAir(pair.Value));
-        Levels = [.. data.Levels.Select(level => new PlaceLevel(Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0)))];
+        Atmospheres = data.Atmospheres.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0)))];
         Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
     }
 
@@ -97,10 +97,10 @@ public sealed class Place
     private static PlaceStand[] ToStands(PlaceData.Stand[] stands, float quarter)
         => Array.ConvertAll(stands, s => new PlaceStand(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
 
-    private static Air ToAir(PlaceData.Light light)
+    private static Atmosphere ToAtmosphere(PlaceData.Light light)
     {
         Color.TryParse(light.MoteTint, out var motes);
-        return new Air
+        return new Atmosphere
         {
             Sun = Three(light.Sun),
             SunTint = Three(light.SunTint),

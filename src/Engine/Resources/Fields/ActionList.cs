@@ -28,7 +28,7 @@ public sealed class ActionList : ActionListBase
             }
             catch (Exception error)
             {
-                Tell(handler, error);
+                LogError(handler, error);
             }
         }
     }
@@ -39,7 +39,7 @@ public sealed class ActionList<T> : ActionListBase
 {
     private Action<T>[] handlers = [];
 
-    internal override Type HandsOver => typeof(T);
+    internal override Type ArgumentType => typeof(T);
 
     public void Add(Action<T> handler) => handlers = [.. handlers, handler];
 
@@ -65,7 +65,7 @@ public sealed class ActionList<T> : ActionListBase
             }
             catch (Exception error)
             {
-                Tell(handler, error);
+                LogError(handler, error);
             }
         }
     }
@@ -75,7 +75,7 @@ public abstract class ActionListBase
 {
     internal BoundCall[] Bound = [];
 
-    internal virtual Type? HandsOver => null;
+    internal virtual Type? ArgumentType => null;
 
     private protected static TAction[] Without<TAction>(TAction[] handlers, TAction handler) where TAction : Delegate
     {
@@ -83,6 +83,6 @@ public abstract class ActionListBase
         return at < 0 ? handlers : [.. handlers[..at], .. handlers[(at + 1)..]];
     }
 
-    private protected static void Tell(Delegate handler, Exception error)
+    private protected static void LogError(Delegate handler, Exception error)
         => Log.Error($"{handler.Target ?? handler.Method.DeclaringType}, {handler.Method.Name}: {error}");
 }

@@ -38,7 +38,7 @@ internal sealed class Copier
         var copier = Take();
         copier.twins.Add(original, outline);
         copier.twins.Add(original.Transform, outline.Transform);
-        foreach (var (from, to) in original.Components.Where(static component => !component.IsGone).Zip(outline.Components))
+        foreach (var (from, to) in original.Components.Where(static component => !component.IsDestroyed).Zip(outline.Components))
         {
             copier.twins.Add(from, to);
             copier.components.Add((from, to));
@@ -79,7 +79,7 @@ internal sealed class Copier
         twins.Add(from.Transform, copy.Transform);
         foreach (var component in from.Components)
         {
-            if (component.IsGone) continue;
+            if (component.IsDestroyed) continue;
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copy.AttachQuietly(twin);
             twins.Add(component, twin);
@@ -146,14 +146,14 @@ internal sealed class Copier
         return copy;
     }
 
-    private BoundCall TurnToTwin(BoundCall call) => twins.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
+    private BoundCall RetargetToCopy(BoundCall call) => twins.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
 
     private ActionListBase CopyActions(ActionListBase from)
     {
         var copy = (ActionListBase)Activator.CreateInstance(from.GetType())!;
         if (from.Bound.Length > 0)
         {
-            copy.Bound = Array.ConvertAll(from.Bound, TurnToTwin);
+            copy.Bound = Array.ConvertAll(from.Bound, RetargetToCopy);
         }
         return copy;
     }

@@ -37,10 +37,10 @@ internal sealed partial class TemplateReader
             MarkWritten(component, field);
             var part = PartOf(obj, field.ItemType);
             var target = $"{component.GetType().Name}.{field.Name}";
-            if (part == null) Tell(name, $"{target} needs a {field.ItemType.Name}, {name.Text} has none");
+            if (part == null) LogError(name, $"{target} needs a {field.ItemType.Name}, {name.Text} has none");
             else if (field.IsMany) EntriesOf(component, field).Add(part);
             else if (isFirst) field.Set(component, part);
-            else Tell(name, $"{target} holds one {name.Text}, and there are several");
+            else LogError(name, $"{target} holds one {name.Text}, and there are several");
         }
     }
 
@@ -68,8 +68,8 @@ internal sealed partial class TemplateReader
         var obj = path == "." ? given.Site.Object : FindNamed(given.Site.Scope, path);
         if (obj == null && Content.Has(path)) obj = Content.Template(path);
         var part = obj == null ? null : PartOf(obj, type);
-        if (obj == null) Tell(given, $"there is neither an object nor a template {path}");
-        else if (part == null) Tell(given, $"{path} has no {type.Name}");
+        if (obj == null) LogError(given, $"there is neither an object nor a template {path}");
+        else if (part == null) LogError(given, $"{path} has no {type.Name}");
         return part;
     }
 
@@ -93,9 +93,9 @@ internal sealed partial class TemplateReader
         var calls = new List<BoundCall>();
         foreach (var text in given.Text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!NamedCall.TryParse(text, out var call)) Tell(given, $"\"{text}\" is no call of a method");
-            else if (FindTarget(owner, call, list.HandsOver, given) is { } target) calls.Add(target);
-            else Tell(given, $"no component above has a public method that answers {text}");
+            if (!NamedCall.TryParse(text, out var call)) LogError(given, $"\"{text}\" is no call of a method");
+            else if (FindTarget(owner, call, list.ArgumentType, given) is { } target) calls.Add(target);
+            else LogError(given, $"no component above has a public method that answers {text}");
         }
         list.Bound = [.. calls];
         return list;

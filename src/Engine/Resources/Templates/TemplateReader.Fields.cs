@@ -24,12 +24,12 @@ internal sealed partial class TemplateReader
         {
             if (table.Find(name) is { } field) Write(owner, field, given);
             else if (name == "enabled" && owner is Component component) component.Enabled = Read<bool>(given) ?? true;
-            else Tell(given, $"{owner.GetType().Name} has no field {name}");
+            else LogError(given, $"{owner.GetType().Name} has no field {name}");
         }
         foreach (var child in element.Elements())
         {
             if (table.Find(child.Name.LocalName) is { } field) ReadElement(owner, field, child, site);
-            else Tell(site.Scope, child, $"{owner.GetType().Name} has no field {child.Name.LocalName}");
+            else LogError(site.Scope, child, $"{owner.GetType().Name} has no field {child.Name.LocalName}");
         }
     }
 
@@ -116,12 +116,12 @@ internal sealed partial class TemplateReader
         {
             case FieldKind.Value:
                 if (FieldText.TryParse(field.ItemType, given.Text, out var value)) put(value);
-                else Tell(given, $"\"{given.Text}\" does not fit {owner.GetType().Name}.{field.Name} ({field.ItemType.Name})");
+                else LogError(given, $"\"{given.Text}\" does not fit {owner.GetType().Name}.{field.Name} ({field.ItemType.Name})");
                 break;
             case FieldKind.Resource:
                 if (given.Text == "") break;
                 var resource = Content.FindQuietly(field.ItemType, given.Text);
-                if (resource == null) Tell(given, $"{owner.GetType().Name}.{field.Name}: there is no {field.ItemType.Name} {given.Text}");
+                if (resource == null) LogError(given, $"{owner.GetType().Name}.{field.Name}: there is no {field.ItemType.Name} {given.Text}");
                 put(resource);
                 break;
             case FieldKind.Reference:
@@ -131,7 +131,7 @@ internal sealed partial class TemplateReader
                 references.Add(() => put(BindCalls(owner, field.ItemType, given)));
                 break;
             default:
-                Tell(given, $"{owner.GetType().Name}.{field.Name} can't be written as a text");
+                LogError(given, $"{owner.GetType().Name}.{field.Name} can't be written as a text");
                 break;
         }
     }
@@ -161,7 +161,7 @@ internal sealed partial class TemplateReader
             if (field.IsMany) field.Set(owner, field.Gather([]));
             else if (field.Type == typeof(string)) field.Set(owner, "");
             else if (field.Kind is FieldKind.Actions or FieldKind.Record) field.Set(owner, Activator.CreateInstance(field.Type));
-            else if (field.Kind is FieldKind.Reference or FieldKind.Resource) Tell(scope, where, $"{name}.{field.Name} is empty");
+            else if (field.Kind is FieldKind.Reference or FieldKind.Resource) LogError(scope, where, $"{name}.{field.Name} is empty");
         }
     }
 }

@@ -17,21 +17,21 @@ internal sealed partial class TemplateReader
     /// Whether an element needs a rectangle: because of its attributes, its component, or a child that is part of the same screen. A canvas
     /// begins a screen of its own, so it doesn't count for the object above it.
     /// </summary>
-    private static bool IsOnScreen(XElement element, int depth)
+    private static bool NeedsRect(XElement element, int depth)
     {
         var type = ComponentType.Find(element.Name.LocalName);
-        if (IsOnScreen(type) || element.Attributes().Any(a => IsRectWord(a.Name.LocalName, type))) return true;
+        if (NeedsRect(type) || element.Attributes().Any(a => IsRectWord(a.Name.LocalName, type))) return true;
         if (element.Attribute("template") is { } used && element.Name.LocalName == "Use" && depth < DeepestUse
-            && Content.TemplateFile(used.Value) is { } file && IsOnScreen(file.Root, depth + 1)) return true;
+            && Content.TemplateFile(used.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
         foreach (var child in element.Elements())
         {
-            if (child.Name.LocalName == "With" ? child.Elements().Any(c => IsOnScreen(ComponentType.Find(c.Name.LocalName)))
-                : child.Name.LocalName != nameof(Canvas) && IsOnScreen(child, depth)) return true;
+            if (child.Name.LocalName == "With" ? child.Elements().Any(c => NeedsRect(ComponentType.Find(c.Name.LocalName)))
+                : child.Name.LocalName != nameof(Canvas) && NeedsRect(child, depth)) return true;
         }
         return false;
     }
 
-    private static bool IsOnScreen(Type? type) => type?.IsDefined(typeof(OnScreenAttribute), true) == true;
+    private static bool NeedsRect(Type? type) => type?.IsDefined(typeof(RequiresRectAttribute), true) == true;
 
     private static bool IsRectWord(string name, Type? type)
         => RectWords.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
@@ -59,17 +59,17 @@ internal sealed partial class TemplateReader
     private static void PutRect(UIRect rect, Vector3 place, Dictionary<string, Given> words)
     {
         var (low, high) = (new Vector2(0.5f), new Vector2(0.5f));
-        if (words.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out low, out high)) TellUnread(anchor, "an anchor");
+        if (words.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out low, out high)) LogUnreadable(anchor, "an anchor");
         var pivot = new Vector2(0.5f);
-        if (words.TryGetValue("pivot", out var turning) && !TryReadPoint(turning.Text, out pivot)) TellUnread(turning, "a pivot");
+        if (words.TryGetValue("pivot", out var turning) && !TryReadPoint(turning.Text, out pivot)) LogUnreadable(turning, "a pivot");
         var margin = words.TryGetValue("margin", out var around) ? ReadMargin(around) : default;
 
         var (isWide, isTall) = (low.X != high.X, low.Y != high.Y);
         var (wide, tall) = (Number(words, "width"), Number(words, "height"));
         var own = (isWide || wide != null) && (isTall || tall != null) ? default : NaturalSize(rect.Object);
         var size = new Vector2(wide ?? own.X, tall ?? own.Y);
-        if (isWide && words.TryGetValue("width", out var width)) Tell(width, "the anchor gives the width; use margin");
-        if (isTall && words.TryGetValue("height", out var height)) Tell(height, "the anchor gives the height; use margin");
+        if (isWide && words.TryGetValue("width", out var width)) LogError(width, "the anchor gives the width; use margin");
+        if (isTall && words.TryGetValue("height", out var height)) LogError(height, "the anchor gives the height; use margin");
 
         rect.Pivot = pivot;
         rect.AnchorMin = low;
@@ -132,7 +132,7 @@ internal sealed partial class TemplateReader
         if (FieldText.TryParseNumbers(given.Text, one)) return new Vector4(one[0]);
         if (FieldText.TryParseNumbers(given.Text, two)) return new Vector4(two[0], two[1], two[0], two[1]);
         if (FieldText.TryParseNumbers(given.Text, four)) return new Vector4(four);
-        TellUnread(given, "a margin");
+        LogUnreadable(given, "a margin");
         return default;
     }
 
@@ -146,7 +146,7 @@ internal sealed partial class TemplateReader
     {
         var layer = int.TryParse(given.Text, out var number) ? number : Layers.Find(given.Text);
         if (layer is >= 0 and < Layers.Count) return layer;
-        Tell(given, $"there is no layer {given.Text}");
+        LogError(given, $"there is no layer {given.Text}");
         return null;
     }
 
@@ -156,9 +156,9 @@ internal sealed partial class TemplateReader
     private static T? Read<T>(in Given given) where T : struct
     {
         if (FieldText.TryParse(typeof(T), given.Text, out var value)) return (T)value!;
-        TellUnread(given, $"a {typeof(T).Name}");
+        LogUnreadable(given, $"a {typeof(T).Name}");
         return null;
     }
 
-    private static void TellUnread(in Given given, string wanted) => Tell(given, $"\"{given.Text}\" is not {wanted}");
+    private static void LogUnreadable(in Given given, string wanted) => LogError(given, $"\"{given.Text}\" is not {wanted}");
 }

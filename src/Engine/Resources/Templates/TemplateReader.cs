@@ -101,7 +101,7 @@ internal sealed partial class TemplateReader
         var type = kind ?? (tag == "Object" ? null : ComponentType.Find(tag));
         if (type == null && tag != "Object")
         {
-            Tell(scope, element, $"there is no component {tag}");
+            LogError(scope, element, $"there is no component {tag}");
             return null;
         }
 
@@ -111,7 +111,7 @@ internal sealed partial class TemplateReader
         {
             foreach (var (name, value) in given) attributes[name] = value;
         }
-        var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || IsOnScreen(element, 0);
+        var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || NeedsRect(element, 0);
 
         var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
         obj.IsTemplate = true;
@@ -149,7 +149,7 @@ internal sealed partial class TemplateReader
             }
             else if (!ObjectWords.Contains(name) && (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)))
             {
-                Tell(value, $"{tag} has no field {name}");
+                LogError(value, $"{tag} has no field {name}");
             }
         }
     }
@@ -160,17 +160,17 @@ internal sealed partial class TemplateReader
         var attributes = AttributesOf(element, site);
         if (!attributes.Remove("template", out var path))
         {
-            Tell(scope, element, "Use names no template");
+            LogError(scope, element, "Use names no template");
             return null;
         }
         if (scope.Depth == DeepestUse)
         {
-            Tell(path, $"the template {path.Text} uses itself without end");
+            LogError(path, $"the template {path.Text} uses itself without end");
             return null;
         }
         if (Content.TemplateFile(path.Text) is not { } file)
         {
-            Tell(path, $"there is no readable template {path.Text}");
+            LogError(path, $"there is no readable template {path.Text}");
             // Build an empty object instead, so that code that shows or hides it still finds one.
             var words = attributes.Where(word => word.Key == "name" || ObjectWords.Contains(word.Key)).ToDictionary();
             return parent == null ? null : Build(new XElement("Object"), scope, parent, words);
@@ -185,7 +185,7 @@ internal sealed partial class TemplateReader
             if (attributes.Remove(name, out var value)) handed[name] = value;
         }
         Type? kind = null;
-        if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) Tell(named, $"there is no component {named.Text}");
+        if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) LogError(named, $"there is no component {named.Text}");
         var obj = Build(file.Root, new Scope(file, handed, scope.Depth + 1), parent, attributes, kind);
         if (obj == null) return null;
         site.Object = obj;
@@ -212,7 +212,7 @@ internal sealed partial class TemplateReader
     {
         if (ComponentType.Find(element.Name.LocalName) is not { } type)
         {
-            Tell(site.Scope, element, $"there is no component {element.Name.LocalName}");
+            LogError(site.Scope, element, $"there is no component {element.Name.LocalName}");
             return;
         }
         if (AddComponent(site.Object!, type, element, site.Scope) is { } component) ReadFields(component, element, site);
@@ -229,7 +229,7 @@ internal sealed partial class TemplateReader
         }
         catch (Exception error) when (error is TargetInvocationException or MissingMethodException)
         {
-            Tell(scope, element, $"{type.Name} can't be made: {error.InnerException?.Message ?? error.Message}");
+            LogError(scope, element, $"{type.Name} can't be made: {error.InnerException?.Message ?? error.Message}");
             return null;
         }
     }
@@ -268,8 +268,8 @@ internal sealed partial class TemplateReader
         return new Given(filled + text[from..], where, site);
     }
 
-    private static void Tell(in Given given, string fault) => Tell(given.Site.Scope, given.Where, fault);
+    private static void LogError(in Given given, string fault) => LogError(given.Site.Scope, given.Where, fault);
 
-    private static void Tell(Scope scope, XObject where, string fault)
+    private static void LogError(Scope scope, XObject where, string fault)
         => Log.Error($"{scope.File.Name}({((IXmlLineInfo)where).LineNumber}): {fault}");
 }

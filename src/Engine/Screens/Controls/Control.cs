@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>
 /// The base of all controls that the player can press. Shows their state with other sprites or tints, and with a glow under the mouse.
 /// </summary>
-[OnScreen]
+[RequiresRect]
 public abstract class Control : Component
 {
     private const float HoverLight = 0.08f;
     /// <summary>Used where a control has no sprite for its state.</summary>
     private static readonly Color PressedTint = new(0.8f, 0.8f, 0.85f), DisabledTint = new(0.5f, 0.52f, 0.6f);
-    private static readonly Color DisabledInk = new(0.66f, 0.7f, 0.86f);
+    private static readonly Color DisabledTextTint = new(0.66f, 0.7f, 0.86f);
 
     public bool interactable = true;
     /// <summary>The image that shows the state; null uses the one on the same object.</summary>
@@ -49,7 +49,7 @@ public abstract class Control : Component
     private Image? Target => target.Exists() ? target : Object.Get<Image>();
 
     /// <summary>How far the children are moved down now.</summary>
-    internal float Sunk => look == Look.Pressed ? pressDepth : 0;
+    internal float PressOffset => look == Look.Pressed ? pressDepth : 0;
 
     protected internal override void Join()
     {
@@ -62,8 +62,8 @@ public abstract class Control : Component
         Live.Remove(this);
         UISystem.TreeChanged();
         IsPressed = IsHovered = IsHeldByKey = false;
-        if (caption.Exists()) caption.Ink = null;
-        if (Target is { } image) (image.Instead, image.Tint, image.Light) = (null, Color.White, 0);
+        if (caption.Exists()) caption.TintOverride = null;
+        if (Target is { } image) (image.SpriteOverride, image.Tint, image.Light) = (null, Color.White, 0);
         look = Look.Normal;
     }
 
@@ -77,9 +77,9 @@ public abstract class Control : Component
         if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
         if (now == look) return;
         look = now;
-        if (caption.Exists()) caption.Ink = now == Look.Disabled ? DisabledInk : null;
+        if (caption.Exists()) caption.TintOverride = now == Look.Disabled ? DisabledTextTint : null;
         if (Target is not { } shown) return;
-        shown.Instead = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
-        shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? PressedTint : DisabledTint;
+        shown.SpriteOverride = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
+        shown.Tint = shown.SpriteOverride != null || now == Look.Normal ? Color.White : now == Look.Pressed ? PressedTint : DisabledTint;
     }
 }

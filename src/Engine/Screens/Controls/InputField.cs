@@ -109,8 +109,8 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         {
             case Key.Backspace: Erase(-1); break;
             case Key.Delete: Erase(1); break;
-            case Key.Left: GoTo(from != to && !IsChoosing ? Math.Min(from, to) : Next(to, -1)); break;
-            case Key.Right: GoTo(from != to && !IsChoosing ? Math.Max(from, to) : Next(to, 1)); break;
+            case Key.Left: GoTo(from != to && !IsSelecting ? Math.Min(from, to) : Next(to, -1)); break;
+            case Key.Right: GoTo(from != to && !IsSelecting ? Math.Max(from, to) : Next(to, 1)); break;
             case Key.Home: GoTo(0); break;
             case Key.End: GoTo(text.Length); break;
             case Key.Enter or Key.KpEnter: Finish(happened.Key); break;
@@ -176,12 +176,12 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         return bar;
     }
 
-    private static bool IsChoosing => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
+    private static bool IsSelecting => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
 
     private void GoTo(int index)
     {
         to = index;
-        if (!IsChoosing) from = index;
+        if (!IsSelecting) from = index;
     }
 
     private void Erase(int way)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// Lets a key press, release and click the object, as the pointer does. While something covers the object, the key does nothing either.
 /// </summary>
-[OnScreen]
+[RequiresRect]
 public sealed class KeyPress : Component
 {
     /// <summary>The action whose keys press it; see <see cref="Input.Bind"/>.</summary>

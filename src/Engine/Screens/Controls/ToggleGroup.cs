@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Keeps only one of all toggles below it on.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class ToggleGroup : Component
 {
     /// <summary>The toggle that is on, hidden ones included.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Arranges the shown children of its object, at the end of each step in which something changed.</summary>
-[OnScreen]
+[RequiresRect]
 public abstract class Layout : Component, IPreferredSize
 {
     /// <summary>Left, top, right and bottom.</summary>

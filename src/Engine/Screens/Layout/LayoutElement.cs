@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Settings for an object that is arranged by a layout.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class LayoutElement : Component
 {
     /// <summary>Excludes the object from the layout.</summary>

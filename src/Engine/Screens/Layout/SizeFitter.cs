@@ -6,7 +6,7 @@ namespace Engine;
 /// Resizes its object to what the text, image or layout on it needs. The anchored edge stays in place: a list that is anchored at the top
 /// grows down.
 /// </summary>
-[OnScreen]
+[RequiresRect]
 public sealed class SizeFitter : Component
 {
     private const float Endless = 1e5f;

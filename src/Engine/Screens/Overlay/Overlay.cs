@@ -69,7 +69,7 @@ public static class Overlay
         var field = part.BeField();
         field.Enabled = true;
         if (InputField.Current != field) field.Value = text;
-        Dress(part.Label, HorizontalAlign.Left);
+        ApplyStyle(part.Label, HorizontalAlign.Left);
         (part.Label.vertical, part.Label.wrap) = (VerticalAlign.Middle, false);
         return field.Value;
     }
@@ -134,13 +134,13 @@ public static class Overlay
         }
         var part = Put(Next(width, height), ground);
         if (part.Field != null) part.Field.Enabled = false;
-        Dress(part.Label, align);
+        ApplyStyle(part.Label, align);
         part.Label.text = text;
         part.Label.wrap = true;
         return part;
     }
 
-    private static void Dress(Text label, HorizontalAlign align)
+    private static void ApplyStyle(Text label, HorizontalAlign align)
     {
         label.size = TextSize * LayoutShare;
         label.color = TextColor;

@@ -32,7 +32,7 @@ public sealed class PointerData
     public bool WaitsForDrag { get; set; } = true;
 
     /// <summary>Redirects the press and the drag to another object.</summary>
-    public void HandTo(SceneObject target)
+    public void RedirectTo(SceneObject target)
     {
         UISystem.Selected = target;
         CanClick = true;

@@ -29,7 +29,7 @@ internal static unsafe class GlyphAtlas
     public static int Generation { get; private set; }
 
     /// <summary>Pixels of the picture per display pixel.</summary>
-    public static float Fineness { get; private set; } = 1;
+    public static float Resolution { get; private set; } = 1;
 
     /// <summary>
     /// The glyph rendered for a font size in pixels, at an offset of <paramref name="shift"/> (0 to 1) from a whole pixel.
@@ -65,7 +65,7 @@ internal static unsafe class GlyphAtlas
         if (penY + height > side)
         {
             Grow();
-            StartAnew(Fineness);
+            StartAnew(Resolution);
         }
         var at = (penX, penY);
         penX += width;
@@ -84,7 +84,7 @@ internal static unsafe class GlyphAtlas
     /// <summary>Clears all glyphs.</summary>
     public static void StartAnew(float fineness)
     {
-        Fineness = fineness;
+        Resolution = fineness;
         Places.Clear();
         Array.Clear(pixels);
         Generation++;

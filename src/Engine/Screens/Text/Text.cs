@@ -144,7 +144,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         Lay();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var countsAll = Object.Get<IMeshEffect>() != null;
-        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Fineness, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
+        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
         var signs = lines.Signs;
         var next = 0;
         for (var i = 0; i < SeenLines; i++)

@@ -26,7 +26,7 @@ public sealed class DropShowItem : Component
     /// <summary>Number of items that are currently shown.</summary>
     public static int ActiveCount { get; private set; }
 
-    static DropShowItem() => World.Emptied += () => ActiveCount = 0;
+    static DropShowItem() => World.AfterReset += () => ActiveCount = 0;
 
     public int itemId { get; private set; } = -1;
     public int count { get; private set; }

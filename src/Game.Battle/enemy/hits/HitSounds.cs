@@ -7,7 +7,7 @@ internal static class HitSounds
 
     private static readonly Dictionary<(SoundClip, string), SoundClip?> Known = [];
 
-    static HitSounds() => World.Emptied += Known.Clear;
+    static HitSounds() => World.AfterReset += Known.Clear;
 
     public static SoundClip? On(RoleBase? victim, SoundClip? clip)
     {

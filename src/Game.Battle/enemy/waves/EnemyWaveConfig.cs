@@ -26,7 +26,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 
     private MovePathProp[] movePaths = [];
     /// <summary>The monsters that this wave has sent. One that is gone stays marked, even if the pool reuses it.</summary>
-    private readonly List<(Enemy Enemy, bool IsGone)> enemyList = [];
+    private readonly List<(Enemy Enemy, bool IsDestroyed)> enemyList = [];
     private int waveIndex = -1;
     private bool isOver;
 
@@ -99,7 +99,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
         Array.ForEach(enemyConfigs, static entry => entry.Object.Show());
     }
 
-    public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static sent => sent.IsGone);
+    public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static sent => sent.IsDestroyed);
 
     public Dictionary<EnemyType, int> GetEnemyCount()
     {
@@ -117,7 +117,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         for (var i = 0; i < enemyList.Count; i++)
         {
-            if (enemyList[i] is { IsGone: false, Enemy: var enemy } && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
+            if (enemyList[i] is { IsDestroyed: false, Enemy: var enemy } && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
         }
     }
 }

@@ -6,7 +6,7 @@ public static class TimeScale
     private static readonly Stack<IDisposable> Pauses = new();
     private static IDisposable? normal;
 
-    static TimeScale() => World.Emptied += () =>
+    static TimeScale() => World.AfterReset += () =>
     {
         Pauses.Clear();
         normal = null;

@@ -96,7 +96,7 @@ public sealed partial class GameControl : Component
 
     protected override void Update()
     {
-        if (CurGameState == GameState.Runing) Display.TellFight();
+        if (CurGameState == GameState.Runing) Display.ReportFight();
         TickKo();
         TickCombo();
         if (Time.Frame % OverlapFrames == 0) CorrectOverlap();

@@ -40,8 +40,8 @@ public sealed class LentEffect : Component
     {
         if (effect?.Recipe is not { } recipe) return;
         var fighter = GetInParents<RoleBase>(true);
-        effect.wearer = fighter?.GetInChildren<Figure>();
-        if (fits > 0 && effect.wearer is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
+        effect.tintedFigure = fighter?.GetInChildren<Figure>();
+        if (fits > 0 && effect.tintedFigure is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
         if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
         // Not if the fighter is already stopped: a second hit must not prolong the pause, nor cut short that of a grabbed fighter.
         if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);

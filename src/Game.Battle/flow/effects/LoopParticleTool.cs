@@ -23,7 +23,7 @@ public sealed class LoopParticleTool : Component
             loclPos = placed.LocalPosition,
             localRot = placed.LocalAngles,
             localScal = placed.LocalScale,
-            createTime = placed.Object.Get<Effect>() is { startDelay: { mode: VaryingMode.Constant } delay } ? delay.At(0, 0) : 1,
+            createTime = placed.Object.Get<Effect>() is { startDelay: { mode: ParticleValueMode.Constant } delay } ? delay.At(0, 0) : 1,
         };
     }
 

@@ -62,5 +62,5 @@ public sealed class MultiplePlay : Component
     public float GetStartSpeed(Effect effect) => IsCurve(effect.startSpeed) ? effect.startSpeed.multiplier : effect.startSpeed.At(0, 0);
     public float GetStartDelay(Effect effect) => IsCurve(effect.startDelay) ? 0 : effect.startDelay.At(0, 0);
 
-    private static bool IsCurve(Varying value) => value.mode is VaryingMode.Curve or VaryingMode.TwoCurves;
+    private static bool IsCurve(ParticleValue value) => value.mode is ParticleValueMode.Curve or ParticleValueMode.TwoCurves;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>A UI element that is shown over a fighter.</summary>
-[OnScreen]
+[RequiresRect]
 public abstract class FighterMark : Component
 {
     private const float Depth = 1;

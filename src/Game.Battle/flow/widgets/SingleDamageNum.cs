@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>One row of a damage number: its digits, colour and sign.</summary>
-[OnScreen]
+[RequiresRect]
 public sealed class SingleDamageNum : Component
 {
     internal const int Most = 999999;

@@ -41,7 +41,7 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     /// <summary>Authoring: takes over the fog that the scene currently shows.</summary>
     public void GetFog()
     {
-        var air = DrawWorld.Air;
+        var air = DrawWorld.Atmosphere;
         (fogColor, startDis, endDis) = (new Color(air.Haze.X, air.Haze.Y, air.Haze.Z, 1), air.Reach.X, air.Reach.Y);
     }
 

@@ -73,7 +73,7 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
     private void Borrow(Place place, PlaceLevel lender, LevelSceneryData data)
     {
         // A level that names a sky of its own keeps it.
-        if (World.First<SkyboxConfig>() == null) DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
+        if (World.First<SkyboxConfig>() == null) DrawWorld.Atmosphere = place.Atmospheres.GetValueOrDefault(data.air, lender.Atmosphere);
         (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
         foreach (var stand in lender.Pieces)
         {

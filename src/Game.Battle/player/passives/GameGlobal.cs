@@ -8,7 +8,7 @@ public static class GameGlobal
 {
     private static Dictionary<int, List<PassiveSkill>>? cards;
 
-    static GameGlobal() => World.Emptied += () => cards = null;
+    static GameGlobal() => World.AfterReset += () => cards = null;
 
     public static IReadOnlyDictionary<int, List<PassiveSkill>> cardDic => cards ??= InitCardBaseDic();
 

@@ -48,7 +48,7 @@ internal sealed class OwnedPieces(string key)
     public static List<int> ListOfThisRun()
     {
         var list = new List<int>();
-        World.Emptied += list.Clear;
+        World.AfterReset += list.Clear;
         return list;
     }
 }

@@ -16,7 +16,7 @@ internal sealed class SavedCollection<T> where T : class
     public SavedCollection(string key, Func<string, T> read, Func<T, string> write, Func<int, int, bool>? isKnown = null)
     {
         (this.key, this.read, this.write, this.isKnown) = (key, read, write, isKnown);
-        World.Emptied += () => value = null;
+        World.AfterReset += () => value = null;
     }
 
     public T Value => value ?? Load();

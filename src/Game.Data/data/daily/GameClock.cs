@@ -8,7 +8,7 @@ internal static class GameClock
     /// </summary>
     private static bool isHaveGetSever;
 
-    static GameClock() => World.Emptied += () => isHaveGetSever = false;
+    static GameClock() => World.AfterReset += () => isHaveGetSever = false;
 
     public static DateTime Now
     {

@@ -13,7 +13,7 @@ public static class CardSkills
 
     private static Dictionary<int, List<CardSkill>>? skills;
 
-    static CardSkills() => World.Emptied += () => skills = null;
+    static CardSkills() => World.AfterReset += () => skills = null;
 
     /// <summary>False if the list is missing: cards then draw their skill later.</summary>
     public static bool AreKnown => All.Count > 0;

@@ -35,7 +35,7 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
 
     public static bool isIOS => Platform.Current.IsIOS || USDKManager.Instance.scriptDefineSymbol == "ios";
 
-    static UIHelp() => World.Emptied += () => is_Black = false;
+    static UIHelp() => World.AfterReset += () => is_Black = false;
 
     public void SetPayLoading(bool active)
     {

@@ -17,7 +17,7 @@ public static class PayHelper
 
     private static int open;
 
-    static PayHelper() => World.Emptied += () => open = 0;
+    static PayHelper() => World.AfterReset += () => open = 0;
 
     /// <summary>A running payment. It ends only once, even if it fails before or after its answer.</summary>
     private sealed class Wait : IDisposable

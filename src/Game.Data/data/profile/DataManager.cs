@@ -114,7 +114,7 @@ public sealed partial class DataManager : Component
         _savePlayers = [.. RosterHero.All.Select(_ => new SavePlayer())];
         Instance = this;
         Object.SurviveSceneLoads();
-        Display.StaysOn = true;
+        Display.KeepsScreenOn = true;
         UDataSupport.Instance ??= new UDataSupportImpl();
         uiPool = UIHelp.Instance?.uiPool!;
         pvpHelper = Get<PVPHelper>()!;

@@ -29,7 +29,7 @@ public sealed class RosterHero
     public int FirstSkill;
     public int LaserSkill;
 
-    static RosterHero() => World.Emptied += () => (all, slotById) = (null, null);
+    static RosterHero() => World.AfterReset += () => (all, slotById) = (null, null);
 
     /// <summary>
     /// The heroes by roster slot. Empty if the table is damaged: the game then doesn't start, because it would misread the save.

@@ -10,7 +10,7 @@ public static partial class DeviceQualitySettings
 
     private static QualityLevel _level;
 
-    static DeviceQualitySettings() => World.Emptied += () => _level = QualityLevel.None;
+    static DeviceQualitySettings() => World.AfterReset += () => _level = QualityLevel.None;
 
     /// <summary>The quality level of this run.</summary>
     public static QualityLevel level => _level == QualityLevel.None ? _level = GetQualityLevel() : _level;

@@ -5,5 +5,5 @@ public sealed record PhoneInfo(string Model = "", string Graphics = "", int Memo
 {
     public static PhoneInfo Current { get; set; } = new();
 
-    static PhoneInfo() => World.Emptied += () => Current = new PhoneInfo();
+    static PhoneInfo() => World.AfterReset += () => Current = new PhoneInfo();
 }

@@ -27,9 +27,9 @@ public sealed partial class EnvirmentManager : Component
     {
         if (_data == null) return;
         DrawWorld.Fog = _data.isOpen;
-        colorTweener = SceneAir.ToFogEnd(_data.endDis, speed, this);
-        startTweener = SceneAir.ToFogStart(_data.startDis, speed, this);
-        endTween = SceneAir.ToFogColour(SceneAir.Rgb(_data.fogColor), speed, this);
+        colorTweener = SceneAtmosphere.ToFogEnd(_data.endDis, speed, this);
+        startTweener = SceneAtmosphere.ToFogStart(_data.startDis, speed, this);
+        endTween = SceneAtmosphere.ToFogColour(SceneAtmosphere.Rgb(_data.fogColor), speed, this);
         if (isTemp) return;
         sceneFogData = _data;
         sceneFogState = _data.isOpen;
@@ -41,9 +41,9 @@ public sealed partial class EnvirmentManager : Component
     {
         DrawWorld.Fog = sceneFogState;
         if (sceneFogData is not { } own) return;
-        SceneAir.FogColour = SceneAir.Rgb(own.fogColor);
-        SceneAir.FogStart = own.startDis;
-        SceneAir.FogEnd = own.endDis;
+        SceneAtmosphere.FogColour = SceneAtmosphere.Rgb(own.fogColor);
+        SceneAtmosphere.FogStart = own.startDis;
+        SceneAtmosphere.FogEnd = own.endDis;
     }
 
     /// <summary>Slows the game down for <paramref name="duration"/> seconds of real time.</summary>

@@ -32,7 +32,7 @@ public static class GameSpeed
 
     private static readonly List<Wish> Wishes = [];
 
-    static GameSpeed() => World.Emptied += Wishes.Clear;
+    static GameSpeed() => World.AfterReset += Wishes.Clear;
 
     /// <summary>Holds a speed until the result is disposed or <paramref name="host"/> is hidden.</summary>
     public static IDisposable Hold(Component host, SpeedReason reason, float scale)

@@ -22,7 +22,7 @@ public sealed class SceneColor : Component
     {
         instance = this;
         SetMesh();
-        (fogcolor, fogstart, fogend, skycolor) = (SceneAir.FogColour, SceneAir.FogStart, SceneAir.FogEnd, SceneAir.Top);
+        (fogcolor, fogstart, fogend, skycolor) = (SceneAtmosphere.FogColour, SceneAtmosphere.FogStart, SceneAtmosphere.FogEnd, SceneAtmosphere.Top);
     }
 
     public void SetMesh()
@@ -41,8 +41,8 @@ public sealed class SceneColor : Component
     public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)
     {
         scenery.Tint(_color, speed);
-        SceneAir.ToTop(skycolor * SceneAir.Rgb(_color), duration, this);
-        TweenFog(SceneAir.Rgb(fog), start, end, speed);
+        SceneAtmosphere.ToTop(skycolor * SceneAtmosphere.Rgb(_color), duration, this);
+        TweenFog(SceneAtmosphere.Rgb(fog), start, end, speed);
         StartRoutine(RestColor(speed, duration));
     }
 
@@ -55,14 +55,14 @@ public sealed class SceneColor : Component
     public void Rest(float speed)
     {
         scenery.Rest(speed);
-        SceneAir.ToTop(skycolor, speed, this);
+        SceneAtmosphere.ToTop(skycolor, speed, this);
         TweenFog(fogcolor, fogstart, fogend, speed);
     }
 
     private void TweenFog(Vector3 colour, float start, float end, float seconds)
     {
-        SceneAir.ToFogEnd(end, seconds, this);
-        SceneAir.ToFogStart(start, seconds, this);
-        SceneAir.ToFogColour(colour, seconds, this);
+        SceneAtmosphere.ToFogEnd(end, seconds, this);
+        SceneAtmosphere.ToFogStart(start, seconds, this);
+        SceneAtmosphere.ToFogColour(colour, seconds, this);
     }
 }

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Data;
 
-/// <summary>Reads light and air from a material with the shader "Sky", whose values are named like those of <see cref="Air"/>.</summary>
+/// <summary>Reads light and air from a material with the shader "Sky", whose values are named like those of <see cref="Atmosphere"/>.</summary>
 public static class SkyMaterial
 {
     /// <summary>The particles that can float in the air. A material chooses one by having a colour of that name.</summary>
     private static readonly string[] Motes = ["snow", "dust", "leaves", "embers", "bubbles", "sparks"];
 
-    public static Air Read(Material sky)
+    public static Atmosphere Read(Material sky)
     {
         var motes = Array.Find(Motes, sky.Has) ?? "";
-        return new Air
+        return new Atmosphere
         {
             Sun = Three("sun"),
             SunTint = Three("sunTint"),

@@ -20,7 +20,7 @@ public static class ImageUtil
 
     private static bool IsFilled => HasLoaded && imageCache.Count > 0;
 
-    static ImageUtil() => World.Emptied += static () =>
+    static ImageUtil() => World.AfterReset += static () =>
     {
         atlasMapCache.Clear();
         imageCache.Clear();

@@ -51,7 +51,7 @@ public sealed class SoundManager : Component
 
     public static SoundManager self { get; private set; } = null!;
 
-    static SoundManager() => World.Emptied += () => self = null!;
+    static SoundManager() => World.AfterReset += () => self = null!;
 
     /// <summary>The menu music. Setting it to any value releases the clip, and the next access loads it again.</summary>
     public SoundClip? uiBg

@@ -13,7 +13,7 @@ public sealed class ULogPageManager
 
     public static ULogPageManager Instance { get; private set; } = new();
 
-    static ULogPageManager() => World.Emptied += () => (Instance, isNewSDK) = (new ULogPageManager(), false);
+    static ULogPageManager() => World.AfterReset += () => (Instance, isNewSDK) = (new ULogPageManager(), false);
 
     /// <summary>-1 before the first screen, 0 after the last one has closed.</summary>
     public int curTopPage

@@ -14,7 +14,7 @@ public abstract class JavaClass
 
     private static readonly Dictionary<string, JavaClass> Others = [];
 
-    static JavaClass() => World.Emptied += Others.Clear;
+    static JavaClass() => World.AfterReset += Others.Clear;
 
     /// <summary>A placeholder for the Android activity that some calls require.</summary>
     public static object Activity { get; } = new();

@@ -12,7 +12,7 @@ public static partial class USDKUtils
         public static string serverControlData = "";
         public static readonly Dictionary<string, string> serverDynamicData = [];
 
-        static UServerData() => World.Emptied += () =>
+        static UServerData() => World.AfterReset += () =>
         {
             isNeedCurrencyConfirm = isOpenChannelIcon = false;
             serverControlData = "";

@@ -6,7 +6,7 @@ public static partial class USDKUtils
     /// <summary>The app store of this build.</summary>
     public static UGameChannel curChannel { get; set; }
 
-    static USDKUtils() => World.Emptied += () => curChannel = UGameChannel.默认;
+    static USDKUtils() => World.AfterReset += () => curChannel = UGameChannel.默认;
 
     private static UTervolk? Bridge => UTervolk.Instance;
 

@@ -18,7 +18,7 @@ public sealed partial class UTervolk : Component
     /// <summary>The last time reported by the server; year 1 until then.</summary>
     public DateTime startTime;
 
-    static UTervolk() => World.Emptied += () =>
+    static UTervolk() => World.AfterReset += () =>
     {
         mLanguageInf = new ULanguageInf();
         (OnInit, OnGotPackageListData, OnGotServerRewardData, OnChannelLoginListener) = (null, null, null, null);

@@ -20,7 +20,7 @@ public sealed partial class UPayment : Component
     /// <summary>Raised after the caller's callback: success, charge, price.</summary>
     public event Action<bool, int, float, ULogData?>? onPayEvent;
 
-    static UPayment() => World.Emptied += () => onPayTriggerEvent = null;
+    static UPayment() => World.AfterReset += () => onPayTriggerEvent = null;
 
     public static UPayment? Instance
     {

@@ -10,7 +10,7 @@ public static class UPaymentConfigManager
     private static readonly Dictionary<int, UPayConfigItem> configs = [];
     private static readonly Dictionary<int, UChargeItem> charges = [];
 
-    static UPaymentConfigManager() => World.Emptied += () =>
+    static UPaymentConfigManager() => World.AfterReset += () =>
     {
         configs.Clear();
         charges.Clear();

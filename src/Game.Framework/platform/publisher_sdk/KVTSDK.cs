@@ -20,7 +20,7 @@ public static class KVTSDK
     public static readonly List<string> missOrdersBeforeEventReg = [];
     public static bool isAlreadyRefuseStoragePermission;
 
-    static KVTSDK() => World.Emptied += () =>
+    static KVTSDK() => World.AfterReset += () =>
     {
         (mInf, _onGotPackageListDataEvent, _onKVTMissOrderEvent, _onRefuseStoragePermissionEvent) = (null, null, null, null);
         (serverControlData, isAlreadyRefuseStoragePermission, user.callback) = ("", false, null);

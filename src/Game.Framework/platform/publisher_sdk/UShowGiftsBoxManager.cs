@@ -10,7 +10,7 @@ public sealed class UShowGiftsBoxManager
     private readonly OrderedDictionary<(int Gift, int Page), UShowGiftItem> configs = [];
     private readonly Dictionary<UShowGiftItem, int> alreadyShowTimes = [];
 
-    static UShowGiftsBoxManager() => World.Emptied += () => _instance = null;
+    static UShowGiftsBoxManager() => World.AfterReset += () => _instance = null;
 
     public static UShowGiftsBoxManager Instance => _instance ??= new UShowGiftsBoxManager();
 

@@ -11,7 +11,7 @@ public static partial class URank
     public static int highestScore { get; private set; }
     public static int highestDistance { get; private set; }
 
-    static URank() => World.Emptied += () =>
+    static URank() => World.AfterReset += () =>
     {
         (highestScore, highestDistance) = (0, 0);
         (mData, OnGotRankDataCB) = (null, null);

@@ -20,7 +20,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     /// <summary>All known templates in the order of registration.</summary>
     public static List<UResourceItem> poolItems { get; private set; } = [];
 
-    static UResourceManager() => World.Emptied += () =>
+    static UResourceManager() => World.AfterReset += () =>
     {
         isSetUp = startLoad = false;
         (IsLog, maxCountPerFrame) = (true, UsualCountPerFrame);

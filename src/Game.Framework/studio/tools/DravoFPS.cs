@@ -32,7 +32,7 @@ public sealed class DravoFPS : Component
     protected override void OnCreated()
     {
         Object.SurviveSceneLoads();
-        counted = Display.Pictures;
+        counted = Display.FrameCount;
     }
 
     protected override void Update()
@@ -48,8 +48,8 @@ public sealed class DravoFPS : Component
     {
         time += Time.Step;
         if (time < CountedTime) return;
-        fpsNum = (Display.Pictures - counted) / CountedTime;
-        counted = Display.Pictures;
+        fpsNum = (Display.FrameCount - counted) / CountedTime;
+        counted = Display.FrameCount;
         time -= CountedTime;
     }
 

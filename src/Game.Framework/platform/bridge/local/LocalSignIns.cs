@@ -17,7 +17,7 @@ public static class LocalSignIns
     /// <summary>Whether a claim was answered but isn't saved yet: both the answer and the save come in the next frame.</summary>
     private static bool isClaiming;
 
-    static LocalSignIns() => World.Emptied += () => (Rewards, isClaiming) = ([], false);
+    static LocalSignIns() => World.AfterReset += () => (Rewards, isClaiming) = ([], false);
 
     private static DateTime Today => Time.Clock.Now.Date;
     private static DateTime Last => Texts.ToDate(UPlayerUtils.GetString(LastKey, "")).Date;

@@ -15,7 +15,7 @@ internal static class ServiceFile
     /// <summary>Files that couldn't be opened. They aren't overwritten; changes last only for this run.</summary>
     private static readonly HashSet<string> Closed = [];
 
-    static ServiceFile() => World.Emptied += () =>
+    static ServiceFile() => World.AfterReset += () =>
     {
         Known.Clear();
         Closed.Clear();

@@ -8,7 +8,7 @@ public sealed class OlxPayConfig : Component
     public List<PayItem> QNPayItems = [];
     public EnumChargeType mChargeType;
 
-    static OlxPayConfig() => World.Emptied += payIndexMaps.Clear;
+    static OlxPayConfig() => World.AfterReset += payIndexMaps.Clear;
 
     public static OlxPayConfig? Instance { get; private set; }
 

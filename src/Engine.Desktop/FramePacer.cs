@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Limits the frame rate to that of the display, and reports how long each picture took.</summary>
-internal sealed class PicturePace
+internal sealed class FramePacer
 {
     private const double UsualRate = 60;
     /// <summary>Slightly faster than the display, so that a driver with vertical sync soon does all the waiting.</summary>
@@ -24,7 +24,7 @@ internal sealed class PicturePace
     {
         if (pictures++ % PicturesBetweenAsking == 0) turn = 1 / Rate;
         var now = clock();
-        Display.TellTook((float)(now - last), (float)Math.Max(turn, 1 / UsualRate));
+        Display.ReportFrameTime((float)(now - last), (float)Math.Max(turn, 1 / UsualRate));
         // Schedule from the last due time, not from the last picture, so that inexact sleeps don't add up.
         next = Math.Max(next + turn * Haste, now);
         if (next - now > 0.001) Thread.Sleep((int)((next - now) * 1000));

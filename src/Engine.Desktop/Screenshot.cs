@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>A screenshot of the window.</summary>
-public sealed class WindowPicture(byte[] pixels, int width, int height)
+public sealed class Screenshot(byte[] pixels, int width, int height)
 {
     public int Width { get; } = width;
     public int Height { get; } = height;

@@ -27,37 +27,37 @@ public static partial class Display
     private static float trial;
 
     /// <summary>The level that is drawn: 0 low, 1 middle, 2 high.</summary>
-    public static int Fineness => Math.Max(Quality - Coarser, 0);
+    public static int DrawnQuality => Math.Max(Quality - QualityReduction, 0);
 
     /// <summary>How many levels below <see cref="Quality"/> the world is drawn.</summary>
-    private static int Coarser
+    private static int QualityReduction
     {
         get => int.TryParse(Preferences.Get(SavedKey), CultureInfo.InvariantCulture, out var saved) ? saved : 0;
         set => Preferences.Set(SavedKey, value.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>Called in each step of a fight.</summary>
-    public static void TellFight() => foughtAt = Time.Frame;
+    public static void ReportFight() => foughtAt = Time.Frame;
 
     /// <summary>Reports how long a drawn frame took, and how long the display shows one, both in seconds.</summary>
-    public static void TellTook(float seconds, float turn)
+    public static void ReportFrameTime(float seconds, float turn)
     {
         var isFight = foughtAt == Time.Frame;
         var isLate = seconds > turn * (isFight ? Late : LateElsewhere);
         var change = isLate ? MathF.Min(seconds, Longest) : -seconds;
         behind = MathF.Max(behind + change, 0);
         if (isFight) ahead = MathF.Max(ahead - change, 0);
-        if (behind > Patience && Fineness > 0) Draw(Coarser + 1);
-        else if (!isFight && ahead > trial && Coarser > 0) Draw(Coarser - 1);
+        if (behind > Patience && DrawnQuality > 0) Draw(QualityReduction + 1);
+        else if (!isFight && ahead > trial && QualityReduction > 0) Draw(QualityReduction - 1);
     }
 
     private static void Draw(int coarser)
     {
         // The finer level turned out to be too slow: wait longer before it is tried again.
-        if (coarser > Coarser) trial *= 2;
-        (behind, ahead, Coarser) = (0, 0, coarser);
-        Log.Info($"the world is drawn at level {Fineness} of {Quality}");
+        if (coarser > QualityReduction) trial *= 2;
+        (behind, ahead, QualityReduction) = (0, 0, coarser);
+        Log.Info($"the world is drawn at level {DrawnQuality} of {Quality}");
     }
 
-    private static void ResetFineness() => (foughtAt, behind, ahead, trial) = (-1, 0, 0, FirstTrial);
+    private static void ResetDrawnQuality() => (foughtAt, behind, ahead, trial) = (-1, 0, 0, FirstTrial);
 }

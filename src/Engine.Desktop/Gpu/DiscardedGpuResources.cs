@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>GPU resources that nothing refers to any more. They are freed between frames, on the thread that owns the graphics context.</summary>
-internal static class Leftovers
+internal static class DiscardedGpuResources
 {
     private static readonly ConcurrentQueue<uint> Textures = new();
     private static readonly ConcurrentQueue<(uint Array, uint Points, uint Index)> Meshes = new();

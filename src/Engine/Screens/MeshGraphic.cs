@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Triangles that are supplied by code, for example for a chart. Their corners are in layout pixels from the pivot.</summary>
-public sealed class FreeMesh : Graphic
+public sealed class MeshGraphic : Graphic
 {
     public Sprite? sprite;
 

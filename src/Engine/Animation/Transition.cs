@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A transition to another state. It opens once a share of the clip has played and all conditions hold.</summary>
-internal sealed record Way(MachineState To, Condition[] When, float After, float Fade)
+internal sealed record Transition(MachineState To, Condition[] When, float After, float Fade)
 {
     public bool IsOpen(double played, float[] parameters)
     {

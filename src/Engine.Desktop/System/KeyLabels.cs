@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>Finds the letters on the player's keyboard layout. On macOS, which has a different API, they stay those of the English layout.</summary>
-internal static partial class KeyLetters
+internal static partial class KeyLabels
 {
     /// <summary>Asks Windows to translate a scan code.</summary>
     private const uint OfPlace = 1;
@@ -33,7 +33,7 @@ internal static partial class KeyLetters
 
     private static uint OnX11(int place)
     {
-        var display = WaitingPresses.CurrentDisplay();
+        var display = PendingClicks.CurrentDisplay();
         return display == 0 ? 0 : (uint)KeySign(display, (byte)(X11First + place), 0, 0);
     }
 

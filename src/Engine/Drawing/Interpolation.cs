@@ -6,7 +6,7 @@ namespace Engine;
 /// Remembers an object's transform before the last step, so that frames between two steps can interpolate it. An object that has jumped,
 /// has just been shown or has changed its parent is not interpolated.
 /// </summary>
-internal struct Passage
+internal struct Interpolation
 {
     /// <summary>The cosine of 50 degrees. Up to this turn, a matrix may be interpolated element by element.</summary>
     private const float SmallTurn = 0.64f;
@@ -25,7 +25,7 @@ internal struct Passage
     public void Forget() => (isKnown, IsMoving, stride) = (false, false, 0);
 
     /// <summary>Whether there is nothing to note, because the object moved neither in this step nor in the one before.</summary>
-    public readonly bool Stands(Transform of) => version == of.Version && isKnown && !IsMoving && stride == 0;
+    public readonly bool IsAtRest(Transform of) => version == of.Version && isKnown && !IsMoving && stride == 0;
 
     /// <summary>
     /// Called after each step. An object that moves further than <paramref name="reach"/>, and much further than in the step before, has

@@ -10,25 +10,25 @@ internal sealed unsafe partial class Painter
     private readonly Vector4[] waves = new Vector4[4];
     private bool ink;
 
-    private void DrawThin(in View view, Air air)
+    private void DrawTransparent(in View view, Atmosphere air)
     {
         effects.Begin(view.Eye, view.Ahead, view.Up);
         ink = false;
         AddMotes(view, air);
-        for (var i = 0; i < thin.Count; i++) AddThin(thin[i].Renderer, view, air.SunTint);
-        sheet.Draw(view.ToPicture);
+        for (var i = 0; i < thin.Count; i++) AddTransparent(thin[i].Renderer, view, air.SunTint);
+        sheet.Draw(view.ToClip);
         DrawEffects(view, air.SunTint);
         NoteWaves(view);
     }
 
     /// <summary>Adds one renderer. Anything that the other batch has collected is drawn first, to keep the order.</summary>
-    private void AddThin(Renderer renderer, in View view, Vector3 air, float alpha = 1)
+    private void AddTransparent(Renderer renderer, in View view, Vector3 air, float alpha = 1)
     {
         if (renderer is Effect effect)
         {
             if (effect.AsSeen(view.Lit, view.IsScreen) is not { } playing) return;
             playing.Tint.W *= alpha;
-            sheet.Draw(view.ToPicture);
+            sheet.Draw(view.ToClip);
             effects.Quads.Add(playing);
             ink |= playing.Age < playing.Recipe.Ink;
             return;
@@ -46,13 +46,13 @@ internal sealed unsafe partial class Painter
     {
         if (!effects.HasMore) return;
         shapes ??= new Picture(Path.Combine(Content.Folder, "Effects", "shapes.png"), 0, 0);
-        effects.Draw(view.ToPicture, air, Pictures.Of(shapes));
+        effects.Draw(view.ToClip, air, Textures.Of(shapes));
     }
 
     private void AddSprite(SpriteRenderer seen, in View view, float alpha)
     {
         var sprite = seen.sprite!;
-        var texture = Pictures.Of(sprite.Picture);
+        var texture = Textures.Of(sprite.Picture);
         if (texture == 0) return;
         var half = seen.Size / 2;
         var place = seen.Drawn * view.Lit;
@@ -80,7 +80,7 @@ internal sealed unsafe partial class Painter
         var count = line.PointCount;
         if (count < 2) return;
         var picture = line.material?.Picture;
-        var texture = picture == null ? 0 : Pictures.Of(picture);
+        var texture = picture == null ? 0 : Textures.Of(picture);
         if (picture != null && texture == 0) return;
         var corners = sheet.Add((count - 1) * 6, texture);
         var colour = line.material?.Color ?? Color.White;

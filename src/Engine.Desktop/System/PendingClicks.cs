@@ -7,7 +7,7 @@ namespace Engine.Desktop;
 /// Counts button presses in the desktop's event queue before the window processes it. Afterwards the window only reports the current state, so quick
 /// clicks, and any click during a slow frame, would be lost.
 /// </summary>
-internal static unsafe partial class WaitingPresses
+internal static unsafe partial class PendingClicks
 {
     /// <summary>Left, right and middle.</summary>
     public const int Buttons = 3;

@@ -2,4 +2,4 @@ namespace Engine;
 
 /// <summary>Marks components whose objects have a rectangle. Subclasses inherit it.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class OnScreenAttribute : Attribute;
+public sealed class RequiresRectAttribute : Attribute;

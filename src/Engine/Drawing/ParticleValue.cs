@@ -4,9 +4,9 @@ namespace Engine;
 /// A value of a particle system: "2" for all, "1~3" random for each particle, a curve over the system's run ("0:0 1:2"), or random between
 /// two curves ("0:0 1:2 ~ 0:1 1:3"). The multiplier applies to all of these.
 /// </summary>
-public sealed class Varying
+public sealed class ParticleValue
 {
-    public VaryingMode mode;
+    public ParticleValueMode mode;
     /// <summary>The constant, or the upper one of two.</summary>
     public float constant = 1;
     public float constantMin = 1;
@@ -14,45 +14,45 @@ public sealed class Varying
     public Curve? curveMin;
     public float multiplier = 1;
 
-    public static implicit operator Varying(float value) => new() { constant = value, constantMin = value };
+    public static implicit operator ParticleValue(float value) => new() { constant = value, constantMin = value };
 
-    public Varying Times(float factor) => Changed(multiplier * factor, 0);
+    public ParticleValue Times(float factor) => Changed(multiplier * factor, 0);
 
     /// <summary>Adds to constants; curves stay as they are.</summary>
-    public Varying Plus(float more) => mode is VaryingMode.Constant or VaryingMode.TwoConstants ? Changed(multiplier, more) : this;
+    public ParticleValue Plus(float more) => mode is ParticleValueMode.Constant or ParticleValueMode.TwoConstants ? Changed(multiplier, more) : this;
 
     /// <summary>The value at a share of the run, for a particle whose random number is <paramref name="roll"/> (0 to 1).</summary>
     public float At(float share, float roll)
     {
         switch (mode)
         {
-            case VaryingMode.Constant: return constant * multiplier;
-            case VaryingMode.TwoConstants: return (constantMin + (constant - constantMin) * roll) * multiplier;
+            case ParticleValueMode.Constant: return constant * multiplier;
+            case ParticleValueMode.TwoConstants: return (constantMin + (constant - constantMin) * roll) * multiplier;
         }
         var high = curve?.Evaluate(share) ?? 1;
-        var low = mode == VaryingMode.TwoCurves ? curveMin?.Evaluate(share) ?? high : high;
+        var low = mode == ParticleValueMode.TwoCurves ? curveMin?.Evaluate(share) ?? high : high;
         return (low + (high - low) * roll) * multiplier;
     }
 
-    private Varying Changed(float factor, float more) => new()
+    private ParticleValue Changed(float factor, float more) => new()
     {
         mode = mode, constant = constant + more, constantMin = constantMin + more, curve = curve, curveMin = curveMin, multiplier = factor,
     };
 
-    public static bool TryParse(string text, out Varying value)
+    public static bool TryParse(string text, out ParticleValue value)
     {
-        value = new Varying();
+        value = new ParticleValue();
         var parts = text.Split('~', StringSplitOptions.TrimEntries);
         if (parts.Length > 2) return false;
         if (text.Contains(':'))
         {
-            value.mode = parts.Length == 2 ? VaryingMode.TwoCurves : VaryingMode.Curve;
+            value.mode = parts.Length == 2 ? ParticleValueMode.TwoCurves : ParticleValueMode.Curve;
             if (!Curve.TryParse(parts[^1], out value.curve!)) return false;
             return parts.Length == 1 || Curve.TryParse(parts[0], out value.curveMin!);
         }
-        value.mode = parts.Length == 2 ? VaryingMode.TwoConstants : VaryingMode.Constant;
+        value.mode = parts.Length == 2 ? ParticleValueMode.TwoConstants : ParticleValueMode.Constant;
         return FieldText.TryParseNumber(parts[0], out value.constantMin) && FieldText.TryParseNumber(parts[^1], out value.constant);
     }
 }
 
-public enum VaryingMode { Constant, Curve, TwoCurves, TwoConstants }
+public enum ParticleValueMode { Constant, Curve, TwoCurves, TwoConstants }

@@ -10,13 +10,13 @@ internal sealed partial class MachineReader
         var to = Text(element, "to") ?? "";
         if (states.Find(s => s.State.FullName == to).State is not { } target)
         {
-            Tell(element, $"there is no state {to}");
+            LogError(element, $"there is no state {to}");
             return;
         }
         CheckWords(element, "from", "to", "when", "after", "fade");
         if (ReadConditions(element) is not { } when) return;
         // Without a condition, the transition waits for the end of the clip.
-        var way = new Way(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
+        var way = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
         foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
             var isKnown = from == "any";
@@ -26,15 +26,15 @@ internal sealed partial class MachineReader
                 isKnown = true;
                 if (state != target && state.Layer == target.Layer) state.Ways.Add(way);
             }
-            if (!isKnown) Tell(element, $"there is neither a state nor a group {from}");
+            if (!isKnown) LogError(element, $"there is neither a state nor a group {from}");
         }
     }
 
     /// <summary>A state with a condition of its own can be entered from every state outside its group.</summary>
     private void ReadEntry(MachineTexts texts, MachineState target)
     {
-        if (texts.Saying("when") is not { } element || ReadConditions(element) is not { } when) return;
-        var way = new Way(target, when, 0, target.Fade);
+        if (texts.WithAttribute("when") is not { } element || ReadConditions(element) is not { } when) return;
+        var way = new Transition(target, when, 0, target.Fade);
         foreach (var (_, state) in states)
         {
             var isInside = target.Group != "" && (state.Group + ".").StartsWith(target.Group + ".");
@@ -54,7 +54,7 @@ internal sealed partial class MachineReader
             if (words is not [var name, "==" or "!=" or ">" or "<" or ">=" or "<=", var number]
                 || !FieldText.TryParseNumber(number, out var value))
             {
-                Tell(element, $"\"{parts[i]}\" is no condition");
+                LogError(element, $"\"{parts[i]}\" is no condition");
                 return null;
             }
             if (Parameter(element, name) is not (>= 0 and var parameter)) return null;

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>All recipes, shapes and colours of effects, read from the texts in "Effects".</summary>
-public sealed class EffectBook
+public sealed class EffectLibrary
 {
     private static readonly string[] ElementTones = ["core", "pale", "main", "deep"];
-    private static EffectBook? current;
+    private static EffectLibrary? current;
 
     private readonly Dictionary<string, Vector4[]> palettes = [];
     private readonly List<Vector4> plainTones = [];
@@ -17,13 +17,13 @@ public sealed class EffectBook
     public Dictionary<string, EffectRecipe> Recipes { get; } = [];
 
     /// <summary>The game's own book, read at the first use.</summary>
-    public static EffectBook Current => current ??= Open(Path.Combine(Content.Folder, "Effects"));
+    public static EffectLibrary Current => current ??= Open(Path.Combine(Content.Folder, "Effects"));
 
     internal static void Reset() => current = null;
 
-    public static EffectBook Open(string folder)
+    public static EffectLibrary Open(string folder)
     {
-        var book = new EffectBook();
+        var book = new EffectLibrary();
         if (!Directory.Exists(folder))
         {
             Log.Error($"there is no folder {folder} with effects");

@@ -6,7 +6,7 @@ using Part = Engine.Desktop.VertexLayout.Part;
 namespace Engine.Desktop;
 
 /// <summary>The graphics card's copy of a mesh.</summary>
-internal sealed unsafe class DeviceMesh
+internal sealed unsafe class GpuMesh
 {
     [StructLayout(LayoutKind.Sequential)]
     private struct Point
@@ -32,7 +32,7 @@ internal sealed unsafe class DeviceMesh
     /// <summary>Whether any part of the mesh shows fire through its surface.</summary>
     public bool HasFire { get; }
 
-    private DeviceMesh(Mesh mesh)
+    private GpuMesh(Mesh mesh)
     {
         var length = mesh.Positions.Length;
         // Some models are first loaded during a battle: native memory avoids garbage.
@@ -61,12 +61,12 @@ internal sealed unsafe class DeviceMesh
         Rlgl.DisableVertexArray();
     }
 
-    ~DeviceMesh() => Leftovers.Mesh(array, buffer, index);
+    ~GpuMesh() => DiscardedGpuResources.Mesh(array, buffer, index);
 
-    public static DeviceMesh Of(Mesh mesh)
+    public static GpuMesh Of(Mesh mesh)
     {
-        if (mesh.Device is DeviceMesh known) return known;
-        var made = new DeviceMesh(mesh);
+        if (mesh.Device is GpuMesh known) return known;
+        var made = new GpuMesh(mesh);
         mesh.Device = made;
         return made;
     }

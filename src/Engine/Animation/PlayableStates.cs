@@ -4,9 +4,9 @@ namespace Engine;
 /// The states of a machine that one model can play. States without a clip of their own take it from the model's table; those that the table
 /// doesn't list don't exist for this model.
 /// </summary>
-internal sealed class Repertoire
+internal sealed class PlayableStates
 {
-    private static readonly Dictionary<(Machine, string), Repertoire> Known = [];
+    private static readonly Dictionary<(Machine, string), PlayableStates> Known = [];
     /// <summary>Used for layers without any state that the model can play.</summary>
     private static readonly StateMotion Still = new(1, true, null, null);
 
@@ -20,13 +20,13 @@ internal sealed class Repertoire
     internal static void Reset() => Known.Clear();
 
     /// <summary>The repertoire of a machine with the clips of a model; the path is empty if there is no model.</summary>
-    public static Repertoire Of(Machine machine, string clips)
+    public static PlayableStates Of(Machine machine, string clips)
     {
-        if (!Known.TryGetValue((machine, clips), out var known)) Known[(machine, clips)] = known = new Repertoire(machine, clips);
+        if (!Known.TryGetValue((machine, clips), out var known)) Known[(machine, clips)] = known = new PlayableStates(machine, clips);
         return known;
     }
 
-    private Repertoire(Machine machine, string clips)
+    private PlayableStates(Machine machine, string clips)
     {
         (this.machine, this.clips) = (machine, clips);
         table = clips == "" ? null : StateTable.Of(clips);

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>The GPU copies of pictures. A file is loaded in the background when it is first drawn; until then the picture is invisible.</summary>
-internal sealed unsafe class Pictures
+internal sealed unsafe class TextureCache
 {
     private sealed class Copy
     {
@@ -14,17 +14,17 @@ internal sealed unsafe class Pictures
 
         ~Copy()
         {
-            if (Texture != 0) Leftovers.Texture(Texture);
+            if (Texture != 0) DiscardedGpuResources.Texture(Texture);
         }
     }
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
 
-    public Pictures() => Picture.Reader = picture => Of(picture);
+    public TextureCache() => Picture.Reader = picture => Of(picture);
 
     /// <summary>Whether all requested pictures are loaded.</summary>
-    public bool AllThere => reading == 0;
+    public bool AllLoaded => reading == 0;
 
     /// <summary>The texture of a picture; 0 while it is still loading.</summary>
     public uint Of(Picture picture)
@@ -35,7 +35,7 @@ internal sealed unsafe class Pictures
     }
 
     /// <summary>The texture of a picture that may be drawn at any size: with mipmaps, and clamped so that opposite edges don't blend.</summary>
-    public uint InAllSizes(Picture picture)
+    public uint WithMipmaps(Picture picture)
     {
         var texture = Of(picture);
         if (texture == 0 || picture.Device is not Copy { HasSmaller: false } copy || picture.Pixels != null) return texture;
@@ -49,7 +49,7 @@ internal sealed unsafe class Pictures
     }
 
     /// <summary>Whether loading has finished, successfully or not. The first call starts loading.</summary>
-    public bool IsThere(Picture picture) => Of(picture) != 0 || picture.Device is Copy { IsRead: true };
+    public bool IsLoaded(Picture picture) => Of(picture) != 0 || picture.Device is Copy { IsRead: true };
 
     private Copy Begin(string path)
     {
@@ -84,9 +84,9 @@ internal sealed unsafe class Pictures
     }
 
     /// <summary>Uploads the pictures that were loaded since the last frame.</summary>
-    public void TakeRead()
+    public void UploadLoaded()
     {
-        Leftovers.Free();
+        DiscardedGpuResources.Free();
         while (read.TryDequeue(out var found))
         {
             reading--;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The light, fog and sky of a place.</summary>
-public sealed record Air
+public sealed record Atmosphere
 {
     /// <summary>The direction to the sun, in the space of the side view: x right, y up, z towards the camera.</summary>
     public Vector3 Sun { get; init; } = new(0.45f, 0.75f, 0.62f);
@@ -35,7 +35,7 @@ public sealed record Air
     public Vector3 MoteTint { get; init; } = Vector3.One;
 
     /// <summary>The plain light that is used without a place, as on a screen that shows a hero.</summary>
-    public static Air Studio { get; } = new();
+    public static Atmosphere Studio { get; } = new();
 }
 
 public enum SkyKind { Clouds, NorthernLights, Water, Smoke, Space, DarkStar, Daybreak }
