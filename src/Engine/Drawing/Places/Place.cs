@@ -26,7 +26,7 @@ public sealed class Place
     private Place(string name, PlaceData data, Model model)
     {
         (Name, this.data, Model) = (name, data, model);
-        Atmospheres = data.Atmospheres.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
+        Atmospheres = data.Airs.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
         Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0)))];
         Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
     }

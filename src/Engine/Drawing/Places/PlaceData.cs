@@ -6,7 +6,7 @@ namespace Engine;
 /// The contents of a place's file: x along the lane, y up, z towards the camera. <see cref="Place"/> converts them to the world's axes.
 /// </summary>
 internal sealed record PlaceData(
-    Dictionary<string, PlaceData.Light> Atmospheres,
+    Dictionary<string, PlaceData.Light> Airs,
     Dictionary<string, PlaceData.Piece> Pieces,
     Dictionary<string, PlaceData.Limb[]> Parts,
     PlaceData.Level[] Levels,
