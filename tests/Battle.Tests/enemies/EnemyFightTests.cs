@@ -250,6 +250,21 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Ice_doesnt_hold_up_the_last_one_once_the_fight_is_won()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("ZorHulvar", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
+        arena.Run(0.2f);
+        enemy.ReceiveAttack(null, Hit(enemy.HP));
+        Assert.True(enemy.IsFrozen);
+        arena.Battle.CurGameState = GameState.Win;
+
+        arena.RunUntil(() => !enemy.Object.ActiveSelf, 4);
+    }
+
+    [Fact]
     public void Struck_once_more_as_it_falls_dead_it_still_goes()
     {
         using var arena = new Arena(0.4f);

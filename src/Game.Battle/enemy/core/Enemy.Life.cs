@@ -113,6 +113,8 @@ public abstract partial class Enemy
         if (isWon)
         {
             isSetOnceWhenWin = true;
+            // Nothing would run down any more: ice would hold up the last one for ever.
+            EndDebuffs();
             if (curStateType != StateType.Dead) ChangeState(StateType.Dead);
             return;
         }
