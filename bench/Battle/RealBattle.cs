@@ -12,7 +12,7 @@ internal static class RealBattle
     public static List<(double Milliseconds, long Bytes)> Play(string level)
     {
         using var game = new RunningGame();
-        LevelChoice.Take(DataManager.Instance, level);
+        LevelShortcuts.Take(DataManager.Instance, level);
         UPanelManager.Instance!.HidePanel<MainPanel>();
         game.BeginBattle();
 

@@ -35,7 +35,7 @@ internal static class LongLists
         game.Linger();
         foreach (var (name, open, change) in All)
         {
-            UPanelManager.Instance!.MakeWay();
+            UPanelManager.Instance!.HideFullScreens();
             game.Step(10);
             var opening = Time(game, open);
             game.Step(30);

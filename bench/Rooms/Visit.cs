@@ -55,7 +55,7 @@ internal sealed class Visit(string data) : IDisposable
         var times = new List<(string, double, long)>(Rooms.Length);
         foreach (var (name, open) in Rooms)
         {
-            UPanelManager.Instance!.MakeWay();
+            UPanelManager.Instance!.HideFullScreens();
             game.Step(10);
             var start = Stopwatch.GetTimestamp();
             open();
@@ -75,7 +75,7 @@ internal sealed class Visit(string data) : IDisposable
     public void Fight(string level)
     {
         var screens = UPanelManager.Instance!;
-        LevelChoice.Take(DataManager.Instance, level);
+        LevelShortcuts.Take(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
         game.BeginBattle();

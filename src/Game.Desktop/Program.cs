@@ -16,13 +16,13 @@ args = Array.FindAll(args, static argument => argument != "--log");
 // "--level E40" starts a level directly, for development.
 if (args is ["--level", ..])
 {
-    if (args.ElementAtOrDefault(1) is not { } level || !LevelChoice.IsName(level))
+    if (args.ElementAtOrDefault(1) is not { } level || !LevelShortcuts.IsName(level))
     {
         Console.Error.WriteLine("--level takes the name of a level: F0 to F24 and R0 to R19 of the story, F3-hard in its hard form, E1 to E120 of the tower, "
             + "B1, L4, T2, Z5, X0, G0, C0 of the other modes, P0, W0.");
         return 2;
     }
-    LevelChoice.Asked = level;
+    LevelShortcuts.Asked = level;
 }
 // Two running games must not write to the same save folder.
 var folder = Folders.FindData("Lumaron");

@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>Every entrance leads in and out again, for players at different stages, whatever they press.</summary>
 public sealed class RestlessPlayerTests
 {
-    private const int Deeds = 1000;
+    private const int ActionCounter = 1000;
 
     [Theory]
     [InlineData(0, 1)]
@@ -18,7 +18,7 @@ public sealed class RestlessPlayerTests
         using (var game = new ScreensWorld(data: folder))
         {
             Dice.Source = new SystemDice(seed);
-            new RestlessPlayer(game, seed, [], Assert.Fail).Play(Deeds);
+            new RestlessPlayer(game, seed, [], Assert.Fail).Play(ActionCounter);
             left = Standing(game.Profile);
             Preferences.Flush();
         }

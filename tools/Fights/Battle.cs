@@ -33,10 +33,10 @@ public sealed class Battle
         record = new FightRecord(level, seed);
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
         var profile = DataManager.Instance;
-        LevelChoice.Take(profile, level);
+        LevelShortcuts.Take(profile, level);
         var power = LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
         player.GrowTo((int)((profile.gameMode == GameMode.剧情 ? power : Math.Max(power, OutsideStory)) * share), MostDays);
-        LevelChoice.Take(profile, level);
+        LevelShortcuts.Take(profile, level);
         foreach (var lasting in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) lasting.Object.SurviveSceneLoads();
         Log.Line += (kind, text) =>
         {

@@ -89,9 +89,9 @@ internal sealed class Road
     private void AddSlope(float from, float to, float low, float high)
     {
         var way = new Vector3(0, high - low, to - from);
-        var turn = Angles3.Look(way, Vector3.UnitY);
+        var turn = EulerAngles.Look(way, Vector3.UnitY);
         var middle = new Vector3(0, (low + high) / 2, (from + to) / 2) - Vector3.Transform(Vector3.UnitY, turn) * Thick / 2;
-        Grounds.Add(new GroundData { selfData = LevelText.At(middle, new Vector3(Deep, Thick, way.Length()), Angles3.Of(turn)) });
+        Grounds.Add(new GroundData { selfData = LevelText.At(middle, new Vector3(Deep, Thick, way.Length()), EulerAngles.Of(turn)) });
         var count = Math.Max(1, (int)MathF.Round(MathF.Abs(high - low) / SlopeRise));
         for (var i = 0; i < count; i++)
         {

@@ -9,11 +9,11 @@ public sealed partial class Player
     private static readonly int[] BreakThroughPrices = [60, 150];
 
     /// <summary>The bonuses of refining, from white to orange quality.</summary>
-    private static readonly CardBands Bonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
+    private static readonly RefiningRanges Bonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
 
     private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
 
-    private bool CanFuse => profile.savePassChapterI >= GrowthRooms.FusionFrom;
+    private bool CanFuse => profile.savePassChapterI >= FeatureUnlocks.FusionFrom;
 
     /// <summary>With the spare cards for one of the best, diamonds are saved for that fusion instead of spent on draws.</summary>
     private bool IsSavingForCard => CanFuse && Spare(TopStars - 1).Count == FusedCards;
@@ -48,7 +48,7 @@ public sealed partial class Player
     {
         foreach (var old in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.level > 1))
         {
-            Store.AddItemCount(CardExperience, CardGrowth.Worth(old));
+            Store.AddItemCount(CardExperience, CardGrowth.MaterialExperience(old));
             Store.UseCard(old.cardId, old.index, old.cardPos);
         }
         for (var stars = 1; stars < TopStars; stars++)
@@ -84,6 +84,6 @@ public sealed partial class Player
             return profile.GetCardAttrLst(first, -1, first);
         }
 
-        static float BonusOf(Card card, CardAttr line) => CardBands.BonusOf(card.cardId, card.index, line.attrEnum);
+        static float BonusOf(Card card, CardAttr line) => RefiningRanges.BonusOf(card.cardId, card.index, line.attrEnum);
     }
 }

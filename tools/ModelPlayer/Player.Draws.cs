@@ -8,7 +8,7 @@ public sealed partial class Player
     private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDraws = 20;
     private const int DaysToAFreeDraw = 3;
 
-    private SummonPots Pots => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPots>()!;
+    private SummonPools Pots => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
     /// <summary>A plain draw is free in each session, a premium one every third day; the first paid one of a day is cheaper.</summary>
     private void Summon()
@@ -25,7 +25,7 @@ public sealed partial class Player
 
     private void DrawPlain()
     {
-        Get(profile.guidePickCard == 0 ? SummonPots.First : Pots.RefreshNomalReward());
+        Get(profile.guidePickCard == 0 ? SummonPools.First : Pots.RefreshNomalReward());
         profile.guidePickCard = 3;
     }
 

@@ -14,16 +14,16 @@ public sealed partial class Player
         TendCards();
         Summon();
         WearDevices();
-        if (GrowthRooms.AreRunesOpen) WearRunes();
+        if (FeatureUnlocks.AreRunesOpen) WearRunes();
     }
 
     private void WearDevices()
     {
         // The workshop gives a new player one device per slot.
-        if (GrowthRooms.AreDevicesOpen && FirstDevices.AreDue)
+        if (FeatureUnlocks.AreDevicesOpen && StarterDevices.AreDue)
         {
-            FirstDevices.Dress(profile, StartDevices);
-            FirstDevices.Settle(profile);
+            StarterDevices.GiveFullSet(profile, StartDevices);
+            StarterDevices.Settle(profile);
         }
         foreach (var device in profile.GetUnusedDevices(Hero, PlayerExperience.Level).OrderBy(profile.GetDevicePower))
         {
@@ -32,7 +32,7 @@ public sealed partial class Player
         }
         profile.SaveDevices();
         foreach (var spare in profile.GetUnusedDevices(Hero, PlayerExperience.Level)) WashWith(spare);
-        DeviceMelting.Melt(profile, profile.GetUnusedDevices(Hero, PlayerExperience.Level));
+        DeviceSalvage.Salvage(profile, profile.GetUnusedDevices(Hero, PlayerExperience.Level));
     }
 
     /// <summary>
@@ -57,7 +57,7 @@ public sealed partial class Player
 
     private void WearCards()
     {
-        if (!GrowthRooms.IsDeckOpen) return;
+        if (!FeatureUnlocks.IsDeckOpen) return;
         profile.SetAllCardUnEquiped(Hero);
         // A card with more stars soon overtakes one with more experience.
         var best = profile.GetUnusedCard().ToList()

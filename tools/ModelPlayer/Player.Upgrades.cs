@@ -142,7 +142,7 @@ public sealed partial class Player
     {
         for (var relic = 0; relic < RelicsFrom.Length; relic++)
         {
-            if (!GrowthRooms.AreRelicsOpen || PlayerExperience.Level < RelicsFrom[relic]) continue;
+            if (!FeatureUnlocks.AreRelicsOpen || PlayerExperience.Level < RelicsFrom[relic]) continue;
             var first = FirstNode + NodesOfARelic * relic;
             var node = Enumerable.Range(first, NodesOfARelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
             if (node == 0 || !Pay(Price(node, Store.GetItemLevel(node) + 1), Savings)) continue;

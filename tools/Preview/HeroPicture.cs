@@ -77,7 +77,7 @@ internal sealed class HeroPicture
         Begin(hero, move);
         Steps(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));
         eye.Position = new Vector3(6.2f, 1.35f, hero.Transform.Position.Z + 1.2f);
-        eye.Rotation = Angles3.Look(new Vector3(-1, 0.02f, 0), Vector3.UnitY);
+        eye.Rotation = EulerAngles.Look(new Vector3(-1, 0.02f, 0), Vector3.UnitY);
         World.Step();
         window.DrawComplete();
         var picture = window.Capture();

@@ -122,7 +122,7 @@ internal sealed class LevelPicture
     private void Frame(Vector3 middle, Vector3 size, Color colour, float pitch = 0)
     {
         var (up, along) = (size.Y / 2, size.Z / 2);
-        var turn = Angles3.Rotation(new Vector3(pitch, 0, 0));
+        var turn = EulerAngles.Rotation(new Vector3(pitch, 0, 0));
         var line = new SceneObject("frame", root).Add<LineRenderer>();
         line.points = Array.ConvertAll<(float Up, float Along), Vector3>([(up, -along), (up, along), (-up, along), (-up, -along), (up, -along)],
             corner => middle with { X = Near } + Vector3.Transform(new Vector3(0, corner.Up, corner.Along), turn));
@@ -149,8 +149,8 @@ internal sealed class LevelPicture
         window.Resize(width, height);
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
         var camera = eye.Add<Camera>();
-        camera.fieldOfView = 2 * MathF.Atan(RowHeight / 2 / Distance) / Angles3.Degree;
-        eye.Transform.LocalRotation = Angles3.Look(-Vector3.UnitX, Vector3.UnitY);
+        camera.fieldOfView = 2 * MathF.Atan(RowHeight / 2 / Distance) / EulerAngles.DegToRad;
+        eye.Transform.LocalRotation = EulerAngles.Look(-Vector3.UnitX, Vector3.UnitY);
         var rows = Math.Max(1, (int)MathF.Ceiling((to - from) / RowLength));
         var sheet = new PictureSheet(width, rows * height);
         for (var row = 0; row < rows; row++)

@@ -113,9 +113,9 @@ internal sealed class Studio
         var obj = new SceneObject(wanted.Kind, root);
         obj.Hide();
         obj.Transform.LocalPosition = wanted.At;
-        var (sin, cos) = MathF.SinCos(wanted.Turn * Angles3.Degree);
+        var (sin, cos) = MathF.SinCos(wanted.Turn * EulerAngles.DegToRad);
         var left = wanted.Left ? -1 : 1;
-        obj.Transform.LocalRotation = Angles3.Look(Shot.Lane(cos * left, sin, 0), Shot.Lane(-sin * left, cos, 0));
+        obj.Transform.LocalRotation = EulerAngles.Look(Shot.Lane(cos * left, sin, 0), Shot.Lane(-sin * left, cos, 0));
         var effect = obj.Add<Effect>();
         (effect.effect, effect.colour, effect.size, effect.seed) = (wanted.Kind, wanted.Colour, wanted.Size, wanted.Seed);
         if (effect.Recipe == null) Log.Error($"there is no effect {effect.effect}");
@@ -166,8 +166,8 @@ internal sealed class Studio
         if (shot.Clear) seen.clear = CameraClear.Color;
         var from = view.On != null && actors.Count > 0 ? root.InverseTransformPoint(PlaceOf(actors[0].Figure, view.On)) : default;
         obj.Transform.LocalPosition = from + view.At;
-        var (sin, cos) = MathF.SinCos(view.Tilt * Angles3.Degree);
-        obj.Transform.LocalRotation = Angles3.Look(view.To - view.At, Shot.Lane(-sin, cos, 0));
+        var (sin, cos) = MathF.SinCos(view.Tilt * EulerAngles.DegToRad);
+        obj.Transform.LocalRotation = EulerAngles.Look(view.To - view.At, Shot.Lane(-sin, cos, 0));
         return seen;
     }
 }

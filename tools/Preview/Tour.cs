@@ -22,7 +22,7 @@ namespace Preview;
 /// key Space                   presses and releases a key
 /// hold D 3                    holds a key for this many seconds
 /// type Dawn                   types into the selected text field
-/// fight F3                    starts a level, by its name in LevelChoice
+/// fight F3                    starts a level, by its name in LevelShortcuts
 /// foe ZorKelb 4               spawns a monster at this distance ahead of the hero
 /// play 20 2 boss              plays up to 20 seconds or until the battle ends, with a picture boss-TIME.png every 2 seconds and at each hint
 /// meet 120                    plays without pictures until a boss appears, for at most 120 seconds
@@ -65,7 +65,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     }
 
     private static bool IsInLobby()
-        => UPanelManager.Instance is { } screens && screens.SeenBelow("") is SelectRolePanel
+        => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is SelectRolePanel
             && !Array.Exists(["GuidePanel", "PushPanel", "GetNewPanel"], screens.IsOpen);
 
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
@@ -137,7 +137,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     {
         // Remove the fighters of a previous battle, as every way out of a battle does.
         if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-        LevelChoice.Take(DataManager.Instance, level);
+        LevelShortcuts.Take(DataManager.Instance, level);
         foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         LoadingPanel.EnterBattle();

@@ -21,7 +21,7 @@ internal sealed unsafe class EffectSheet
     {
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        buffer = Rlgl.LoadVertexBuffer(null, Most * 4 * sizeof(EffectCorner), true);
+        buffer = Rlgl.LoadVertexBuffer(null, Most * 4 * sizeof(EffectVertex), true);
         VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares, Part.FourShares, Part.FourShares);
         var index = new ushort[Most * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
@@ -57,9 +57,9 @@ internal sealed unsafe class EffectSheet
         {
             var at = drawn % Most;
             var count = Math.Min(Quads.Count - drawn, Most - at);
-            fixed (EffectCorner* first = &Quads.Corners[drawn * 4])
+            fixed (EffectVertex* first = &Quads.Corners[drawn * 4])
             {
-                Rlgl.UpdateVertexBuffer(buffer, first, count * 4 * sizeof(EffectCorner), at * 4 * sizeof(EffectCorner));
+                Rlgl.UpdateVertexBuffer(buffer, first, count * 4 * sizeof(EffectVertex), at * 4 * sizeof(EffectVertex));
             }
             Rlgl.DrawVertexArrayElements(at * 6, count * 6, null);
             drawn += count;

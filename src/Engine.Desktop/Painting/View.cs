@@ -43,9 +43,9 @@ internal readonly struct View
 
     public View(Camera camera, bool isScreen) : this(camera, camera.Drawn, isScreen) { }
 
-    private View(Camera camera, in Lens lens, bool isScreen)
+    private View(Camera camera, in CameraPose lens, bool isScreen)
         : this(lens.Position, lens.Rotation, lens.View * camera.ProjectionOf(lens.FieldOfView), isScreen,
-            camera.orthographic ? camera.orthographicSize : 0, lens.FieldOfView * Angles3.Degree / 2, camera.Aspect)
+            camera.orthographic ? camera.orthographicSize : 0, lens.FieldOfView * EulerAngles.DegToRad / 2, camera.Aspect)
     { }
 
     /// <summary>

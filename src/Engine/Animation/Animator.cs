@@ -25,7 +25,7 @@ public sealed class Animator : Component
     private static int builtSoFar;
 
     private Machine? built;
-    private LayerPlay[] layers = [];
+    private LayerPlayer[] layers = [];
     private StateBehaviour[] behaviours = [];
     private readonly JointPlayer joints = new();
     private KeyPlayer? keys;
@@ -170,8 +170,8 @@ public sealed class Animator : Component
         PhaseOffset = ++builtSoFar * 0.618034f % 1;
         joints.Bind(this);
         PlayableStates = PlayableStates.Of(built, joints.Clips);
-        layers = new LayerPlay[built.Layers.Length];
-        for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlay(this, built.Layers[i], i);
+        layers = new LayerPlayer[built.Layers.Length];
+        for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlayer(this, built.Layers[i], i);
         behaviours = [.. built.Behaviours.Select(Copier.CopyRecord)];
         keys = built.Clips.Count > 0 ? new KeyPlayer(Object, built.Clips.Values) : null;
         Begin();

@@ -50,7 +50,7 @@ internal sealed class JointPlayer
         return Clips != before;
     }
 
-    public void Show(LayerPlay[] layers)
+    public void Show(LayerPlayer[] layers)
     {
         if (pose == null || layers.Length == 0) return;
         if (looks.Length != layers.Length || looks[0].Layer != layers[0].Layer) looks = Array.ConvertAll(layers, NewLook);
@@ -67,7 +67,7 @@ internal sealed class JointPlayer
         }
     }
 
-    private Look NewLook(LayerPlay layer)
+    private Look NewLook(LayerPlayer layer)
     {
         var look = new Look(layer.Layer);
         if (layer.Index == 0) return look;
@@ -78,7 +78,7 @@ internal sealed class JointPlayer
         return look;
     }
 
-    private bool SeesChange(Look look, LayerPlay layer)
+    private bool SeesChange(Look look, LayerPlayer layer)
     {
         if (look.Fades != layer.Fades)
         {

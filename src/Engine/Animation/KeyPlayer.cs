@@ -26,7 +26,7 @@ internal sealed class KeyPlayer
         }
     }
 
-    public void Show(LayerPlay[] layers)
+    public void Show(LayerPlayer[] layers)
     {
         var (share, count) = (1f, 0);
         foreach (var layer in layers) (share, count) = (MathF.Min(share, layer.Share), count + layer.Fades);

@@ -69,7 +69,7 @@ internal sealed class KeyTarget
     /// <summary>Remembers the current values, from which the next clip is blended in.</summary>
     public void CaptureBlendStart() => now.CopyTo(before, 0);
 
-    public void Show(LayerPlay[] layers, float share)
+    public void Show(LayerPlayer[] layers, float share)
     {
         var changed = 0;
         for (var i = 0; i < Channels; i++)
@@ -86,7 +86,7 @@ internal sealed class KeyTarget
         if (usesShown) ShowOrHide(layers);
     }
 
-    private float Value(LayerPlay[] layers, int channel)
+    private float Value(LayerPlayer[] layers, int channel)
     {
         for (var i = layers.Length - 1; i >= 0; i--)
         {
@@ -95,7 +95,7 @@ internal sealed class KeyTarget
         return rest[channel];
     }
 
-    private KeyTrack? TrackOf(LayerPlay layer)
+    private KeyTrack? TrackOf(LayerPlayer layer)
     {
         if (layer.Motion.Keys == null) return null;
         foreach (var track in layer.Motion.Keys.Tracks)
@@ -105,7 +105,7 @@ internal sealed class KeyTarget
         return null;
     }
 
-    private void ShowSprite(LayerPlay[] layers)
+    private void ShowSprite(LayerPlayer[] layers)
     {
         var sprite = restSprite;
         foreach (var layer in layers)
@@ -116,7 +116,7 @@ internal sealed class KeyTarget
         else if (renderer != null) renderer.sprite = sprite;
     }
 
-    private void ShowOrHide(LayerPlay[] layers)
+    private void ShowOrHide(LayerPlayer[] layers)
     {
         var isShown = restShown;
         foreach (var layer in layers)
@@ -139,7 +139,7 @@ internal sealed class KeyTarget
         {
             transform.LocalScale = restScale * new Vector3(Of(KeyChannel.ScaleX), Of(KeyChannel.ScaleY), 1);
         }
-        if (Has(KeyChannel.Angle)) transform.LocalRotation = restTurn * Angles3.Rotation(new Vector3(0, 0, Of(KeyChannel.Angle)));
+        if (Has(KeyChannel.Angle)) transform.LocalRotation = restTurn * EulerAngles.Rotation(new Vector3(0, 0, Of(KeyChannel.Angle)));
         if (Has(KeyChannel.Fill) && image != null) image.fillAmount = Of(KeyChannel.Fill);
         if (Has(KeyChannel.Phase) && part != null) part.phase = Of(KeyChannel.Phase);
         if (Has(KeyChannel.Alpha) && fading != null) Fading.SetAlpha(fading, Of(KeyChannel.Alpha));

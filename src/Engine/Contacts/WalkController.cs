@@ -19,7 +19,7 @@ public sealed class WalkController : ContactBody
     /// <summary>How deep it may stay in a box when it is wedged between two.</summary>
     private const float Squeeze = 0.01f;
     /// <summary>The y of the normal of the steepest ground on which it can stand, a slope of 45 degrees.</summary>
-    private static readonly float Steepest = MathF.Cos(45 * Angles3.Degree);
+    private static readonly float Steepest = MathF.Cos(45 * EulerAngles.DegToRad);
     private static readonly List<ContactBox> Near = [];
     private static readonly List<ContactBody> Beside = [];
 

@@ -10,30 +10,30 @@ public sealed partial class Camera
     /// <summary>The dot product of two rotations that are 15 degrees apart. A larger turn in one step counts as a jump.</summary>
     private const float LargestTurn = 0.9914f;
 
-    private Lens now;
-    private Lens before;
+    private CameraPose now;
+    private CameraPose before;
     private float stride;
     private bool isKnown;
     private bool isMoving;
 
     /// <summary>The camera's position, rotation and field of view in the drawn frame.</summary>
-    public Lens Drawn
+    public CameraPose Drawn
     {
         get
         {
-            var last = new Lens(Transform.Position, Transform.Rotation, fieldOfView);
-            return isMoving && DrawWorld.Share < 1 ? Lens.Lerp(before, last, DrawWorld.Share) : last;
+            var last = new CameraPose(Transform.Position, Transform.Rotation, fieldOfView);
+            return isMoving && DrawWorld.Share < 1 ? CameraPose.Lerp(before, last, DrawWorld.Share) : last;
         }
     }
 
     /// <summary>The projection matrix: x and y from -1 to 1, depth from 0 to 1.</summary>
     public Matrix4x4 ProjectionOf(float fieldOfView) => orthographic
         ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * EulerAngles.DegToRad, Aspect, MathF.Max(near, 0.001f), far);
 
     internal void Note()
     {
-        (before, now) = (now, new Lens(Transform.Position, Transform.Rotation, fieldOfView));
+        (before, now) = (now, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
         var length = Vector3.Distance(before.Position, now.Position);
         isMoving = isKnown && before != now && length <= Reach + stride * 3
             && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= LargestTurn;

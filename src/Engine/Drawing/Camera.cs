@@ -55,7 +55,7 @@ public sealed partial class Camera : Component
     public float Aspect => Display.Aspect * viewport.Z / viewport.W;
 
     /// <summary>The matrix from the world to the camera: x right, y up, z ahead.</summary>
-    public Matrix4x4 View => new Lens(Transform.Position, Transform.Rotation, fieldOfView).View;
+    public Matrix4x4 View => new CameraPose(Transform.Position, Transform.Rotation, fieldOfView).View;
 
     internal static void Reset() => Shown.Clear();
 
@@ -79,14 +79,14 @@ public sealed partial class Camera : Component
     {
         var x = ((point.X / Display.Width - viewport.X) / viewport.Z * 2 - 1) * Aspect;
         var y = (point.Y / Display.Height - viewport.Y) / viewport.W * 2 - 1;
-        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * point.Z;
+        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * point.Z;
         return Transform.Position + Vector3.Transform(new Vector3(x * half, y * half, point.Z), Transform.Rotation);
     }
 
     /// <summary>The position in the viewport, 0 to 1 from the lower left. Points behind the camera come out mirrored.</summary>
     private Vector2 ToViewport(Vector3 seen)
     {
-        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);
+        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * EulerAngles.DegToRad / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);
         return new Vector2(seen.X / (half * Aspect), seen.Y / half) / 2 + new Vector2(0.5f);
     }
 }

@@ -184,7 +184,7 @@ public sealed class Effect : Renderer
         var scale = Transform.WorldScale;
         if ((onScreen ? scale.X : scale.Z) < 0) ahead = -ahead;
         playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
-        playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / Angles3.Degree;
+        playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / EulerAngles.DegToRad;
         playing.At = Vector3.Transform(Drawn.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), seen);
         playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
     }

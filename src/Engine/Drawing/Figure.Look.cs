@@ -37,7 +37,7 @@ public sealed partial class Figure
         get
         {
             if (towardsCamera == 0 && behind == 0) return Matrix4x4.Identity;
-            var stance = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
+            var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
             if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
             var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation));
             // Undo the object's mirroring, which would put the figure in front of the lane.

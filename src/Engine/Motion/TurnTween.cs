@@ -13,16 +13,16 @@ internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds
     private protected override float Begin()
     {
         from = inWorld ? target.Rotation : target.LocalRotation;
-        fromDegrees = Angles3.Of(from);
+        fromDegrees = EulerAngles.Of(from);
         if (way != TurnWay.Short) return (way == TurnWay.Added ? degrees : degrees - fromDegrees).Length();
 
-        var turn = Angles3.Rotation(degrees) * Quaternion.Inverse(from);
+        var turn = EulerAngles.Rotation(degrees) * Quaternion.Inverse(from);
         if (turn.W < 0) turn = -turn;
         var around = new Vector3(turn.X, turn.Y, turn.Z);
         var sine = around.Length();
         axis = sine < 1e-6f ? Vector3.UnitY : around / sine;
         angle = 2 * MathF.Atan2(sine, turn.W);
-        return angle / Angles3.Degree;
+        return angle / EulerAngles.DegToRad;
     }
 
     private protected override void Show(float share, int waysBefore)
@@ -30,8 +30,8 @@ internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds
         share += waysBefore;
         var rotation = way switch
         {
-            TurnWay.Added => Quaternion.Normalize(from * Angles3.Rotation(degrees * share)),
-            TurnWay.Full => Angles3.Rotation(fromDegrees + (degrees - fromDegrees) * share),
+            TurnWay.Added => Quaternion.Normalize(from * EulerAngles.Rotation(degrees * share)),
+            TurnWay.Full => EulerAngles.Rotation(fromDegrees + (degrees - fromDegrees) * share),
             _ => Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, angle * share) * from),
         };
         if (inWorld) target.Rotation = rotation;

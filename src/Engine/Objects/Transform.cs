@@ -62,8 +62,8 @@ public partial class Transform
 
     public Vector3 LocalAngles
     {
-        get => Angles3.Of(localRotation);
-        set => LocalRotation = Angles3.Rotation(value);
+        get => EulerAngles.Of(localRotation);
+        set => LocalRotation = EulerAngles.Rotation(value);
     }
 
     public Vector3 Position
@@ -87,8 +87,8 @@ public partial class Transform
 
     public Vector3 Angles
     {
-        get => Angles3.Of(Rotation);
-        set => Rotation = Angles3.Rotation(value);
+        get => EulerAngles.Of(Rotation);
+        set => Rotation = EulerAngles.Rotation(value);
     }
 
     /// <summary>The scale in the world, without the skew that rotated parents of uneven scale would add.</summary>
@@ -97,7 +97,7 @@ public partial class Transform
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = Angles3.Look(value, Vector3.UnitY);
+        set => Rotation = EulerAngles.Look(value, Vector3.UnitY);
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -131,14 +131,14 @@ public partial class Transform
 
     public void Rotate(Vector3 degrees, bool aboutOwnAxes = true)
     {
-        var turn = Angles3.Rotation(degrees);
+        var turn = EulerAngles.Rotation(degrees);
         if (aboutOwnAxes) LocalRotation = Quaternion.Normalize(localRotation * turn);
         else Rotation = Quaternion.Normalize(turn * Rotation);
     }
 
     public void LookAt(Vector3 point, Vector3? up = null)
     {
-        if (point != Position) Rotation = Angles3.Look(point - Position, up ?? Vector3.UnitY);
+        if (point != Position) Rotation = EulerAngles.Look(point - Position, up ?? Vector3.UnitY);
     }
 
     private protected void MarkStale()

@@ -2,17 +2,17 @@ namespace Engine;
 
 public static partial class UISystem
 {
-    private static void RunKeyPresses()
+    private static void RunHotkeys()
     {
         // Handle all presses before the first release. Otherwise a screen that closes on release would let the same key press through to
         // the screen below.
-        for (var i = KeyPress.Live.Count - 1; i >= 0; i--)
+        for (var i = Hotkey.Live.Count - 1; i >= 0; i--)
         {
-            if (i < KeyPress.Live.Count) KeyPress.Live[i].TakePress();
+            if (i < Hotkey.Live.Count) Hotkey.Live[i].TakePress();
         }
-        for (var i = KeyPress.Live.Count - 1; i >= 0; i--)
+        for (var i = Hotkey.Live.Count - 1; i >= 0; i--)
         {
-            if (i < KeyPress.Live.Count) KeyPress.Live[i].TakeRelease();
+            if (i < Hotkey.Live.Count) Hotkey.Live[i].TakeRelease();
         }
     }
 

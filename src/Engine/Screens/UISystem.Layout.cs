@@ -17,7 +17,7 @@ public static partial class UISystem
         LayoutElement.Live.Clear();
         ScrollView.Live.Clear();
         Control.Live.Clear();
-        KeyPress.Live.Clear();
+        Hotkey.Live.Clear();
     }
 
     internal static void RunLayout()

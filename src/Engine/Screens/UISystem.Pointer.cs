@@ -125,7 +125,7 @@ public static partial class UISystem
         }
         // Screens may have moved or opened under a mouse that stands still.
         Pointer.Over = HitFirst(Pointer.Position);
-        RunKeyPresses();
+        RunHotkeys();
     }
 
     private static void MoveTo(Vector2 pixel)

@@ -103,7 +103,7 @@ public sealed class LevelSaver : Component
     {
         if (levelConfig == null) Init();
         var name = levelConfig?.levelName ?? "";
-        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelChoice.Hard}")) name += LevelChoice.Hard;
+        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelShortcuts.Hard}")) name += LevelShortcuts.Hard;
         if (GetRoadSystemObj(name) == null)
         {
             Log.Error($"{name} 不存在！");

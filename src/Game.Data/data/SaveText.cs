@@ -50,7 +50,7 @@ public static class SaveText
     /// Removes the elements for which this version of the game has no table rows; <paramref name="isKnown"/> gets the first two numbers of
     /// each. Append <paramref name="unknown"/> to the text when saving, so that a newer version finds these elements again.
     /// </summary>
-    public static string Known(string text, Func<int, int, bool> isKnown, out string unknown)
+    public static string RemoveUnknown(string text, Func<int, int, bool> isKnown, out string unknown)
     {
         var (known, left) = (new StringBuilder(), new StringBuilder());
         foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))

@@ -16,8 +16,8 @@ public static class Saved
     public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);
 
     /// <summary>A flag that is true by default, and therefore stored inverted.</summary>
-    public static bool FirstFlag(string key) => UPlayerUtils.GetInt(key, 0) == 0;
-    public static void SetFirstFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
+    public static bool DefaultTrueFlag(string key) => UPlayerUtils.GetInt(key, 0) == 0;
+    public static void SetDefaultTrueFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
 
     /// <summary>
     /// Returns when something happened, to the second, or the earliest date if it never did. A date in the future suggests that the clock was fast
@@ -26,10 +26,10 @@ public static class Saved
     /// </summary>
     public static DateTime Date(string key)
     {
-        var (date, now) = (AnyDate(key), GameClock.Now);
+        var (date, now) = (RawDate(key), GameClock.Now);
         // On a phone the year is 1 until the server's time is known.
         if (now.Year == 1) return date;
-        var ahead = AnyDate(key + Ahead);
+        var ahead = RawDate(key + Ahead);
         if (ahead != default && now.Since(ahead) >= TimeSpan.Zero)
         {
             SetDate(key, ahead);
@@ -38,11 +38,11 @@ public static class Saved
         if (now.Since(date) >= TimeSpan.Zero) return date;
         if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.OfMoment(date));
         UPlayerUtils.Save(key, Texts.OfMoment(now));
-        return AnyDate(key);
+        return RawDate(key);
     }
 
     /// <summary>Returns a date as it was saved, even if it lies in the future.</summary>
-    public static DateTime AnyDate(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
+    public static DateTime RawDate(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
 
     public static void SetDate(string key, DateTime value)
     {

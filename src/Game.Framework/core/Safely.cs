@@ -16,7 +16,7 @@ public static class Safely
     }
 
     /// <summary>Calls each listener of an event, even if an earlier one fails.</summary>
-    public static void Tell<T>(string what, T? listeners, Action<T> call) where T : Delegate
+    public static void InvokeAll<T>(string what, T? listeners, Action<T> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run(what, () => call(listener));
     }

@@ -48,7 +48,7 @@ public static class UGameEventDispatcher
     public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, false);
 
     /// <summary>For events about payments and rewards: a handler that fails is logged, and all others still run.</summary>
-    public static void TellAll(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
+    public static void DispatchSafely(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
 
     private static void Dispatch(object? sender, UGameEvent? evt, bool goesOn)
     {

@@ -44,12 +44,12 @@ public abstract class IUDataParser
             }
             catch (Exception error)
             {
-                Tell(row, error.Message);
+                LogError(row, error.Message);
             }
         }
     }
 
-    protected void Tell(JsonElement row, string fault)
+    protected void LogError(JsonElement row, string fault)
     {
         var line = data.AsSpan(0, Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0)).Count('\n') + 1;
         DravoLog.Error($"解析配置文件 {type.Name}出错 => line {line}: {fault}");

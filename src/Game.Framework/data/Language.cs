@@ -13,7 +13,7 @@ public static class Language
         => string.Format(CultureInfo.InvariantCulture, Of(text), values);
 
     /// <summary>A text as it appears on the screen: translated, with thousands separators in large numbers.</summary>
-    public static string Shown(string text) => Thousands.Apart(Of(text));
+    public static string Shown(string text) => ThousandsSeparators.Add(Of(text));
 
     /// <summary>A caption with its value. A space follows a Latin colon, but not a Chinese one.</summary>
     public static string Label(string caption, string value)

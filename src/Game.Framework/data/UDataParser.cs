@@ -20,7 +20,7 @@ public sealed class UDataParser : IUDataParser
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
-                Tell(row, $"{cell.Name} can't be {cell.Value.GetRawText()}");
+                LogError(row, $"{cell.Name} can't be {cell.Value.GetRawText()}");
             }
         }
         made.InitValues();

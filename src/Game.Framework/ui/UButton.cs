@@ -52,7 +52,7 @@ public sealed class UButton : Button
 
     protected override void OnCreated() => startScale = Transform.LocalScale;
 
-    protected override void OnEnabled() => Breathe();
+    protected override void OnEnabled() => StartPulse();
 
     protected override void OnDisabled()
     {
@@ -73,7 +73,7 @@ public sealed class UButton : Button
 
     public override void OnPointerUp(PointerData data)
     {
-        if (needChangeScaleOnClick) Tween.Scale(Transform, startScale, scaleTimeOnClick).Eased(animationCurveOnClick).OnDone(Breathe);
+        if (needChangeScaleOnClick) Tween.Scale(Transform, startScale, scaleTimeOnClick).Eased(animationCurveOnClick).OnDone(StartPulse);
         base.OnPointerUp(data);
     }
 
@@ -90,7 +90,7 @@ public sealed class UButton : Button
         if (isUsable && !IsHeard) PlaySound(clickSound);
     }
 
-    private void Breathe()
+    private void StartPulse()
     {
         if (!needChangeScale) return;
         var breath = Tween.Scale(Transform, startScale * scaleMultiple, scaleTime).Looped();

@@ -24,11 +24,11 @@ public sealed class UEffectAdjust : Component
 
     private void Begin()
     {
-        if (mats != null) StartRoutine(Tell(mats));
+        if (mats != null) StartRoutine(UpdateMaterial(mats));
     }
 
     /// <summary>Runs at the end of each frame, when all positions are final.</summary>
-    private IEnumerator Tell(Material material)
+    private IEnumerator UpdateMaterial(Material material)
     {
         while (true)
         {

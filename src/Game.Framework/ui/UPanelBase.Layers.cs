@@ -92,7 +92,7 @@ public abstract partial class UPanelBase<T>
 
     /// <summary>Whether a part still has its order from the template.</summary>
     private static bool IsNew<TPart>(TPart part, List<TPart> known) where TPart : Component
-        => !known.Contains(part) && part.GetInParents<UTakenLayer>(true) == null;
+        => !known.Contains(part) && part.GetInParents<URelativeLayer>(true) == null;
 
     /// <summary>Moves all parts together; returns the highest order.</summary>
     private int Move(int by)

@@ -20,7 +20,7 @@ public sealed partial class UPanelManager
     public SceneObject? GetTopShownPanel() => GetShownPanel(TopPanelName);
 
     /// <summary>The topmost visible full screen, other than the named one.</summary>
-    public UVisualPanel? SeenBelow(string panelName)
+    public UVisualPanel? TopFullScreen(string panelName)
         => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } below
             ? GetShownPanel(below)?.Get<UVisualPanel>() : null;
 
@@ -36,9 +36,9 @@ public sealed partial class UPanelManager
     }
 
     /// <summary>Hides all visible full screens for the next one; pop-ups stay.</summary>
-    public void MakeWay()
+    public void HideFullScreens()
     {
-        while (SeenBelow("") is { } seen) HidePanel(seen.panelName);
+        while (TopFullScreen("") is { } seen) HidePanel(seen.panelName);
     }
 
     /// <summary>Before a hidden screen is shown again: removes the hidden screens after it from the history.</summary>

@@ -88,7 +88,7 @@ public sealed partial class PackagePanel
     /// <summary>Opens another screen and hides the lobby too; the way back leads to the bag.</summary>
     private static void LeaveFor(Action room)
     {
-        Screens.MakeWay();
+        Screens.HideFullScreens();
         room();
     }
 }

@@ -90,7 +90,7 @@ public sealed class SellPanel : Component
             SoundManager.self.SetEffectAC(Bag.ac_sell);
             var page = USDKUtils.UCommon.TopChargePageId;
             USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, got.itemId, count, sellId, Store.GetItemCount(sellId), 1, page);
-            Claims.Tell(ProductType.货币兑换, got.itemId, got.num);
+            Claims.Report(ProductType.货币兑换, got.itemId, got.num);
             GetNewPanel.Show(new List<RewardAttr> { got }, null);
         }
         Bag.RefreshPanel();

@@ -34,7 +34,7 @@ public sealed partial class CardGroupInfo
     public void OnClickToOneKeyEquip()
     {
         if (!IsOwned) return;
-        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 1)
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 1)
         {
             OnClickToCardInfo();
             Profile.guideCardGroup = 2;

@@ -16,7 +16,7 @@ public sealed partial class CardGroupInfo
         if (lowest == null) Tip.Show("卡牌已满级!");
         else if (CardGrowth.IsAtGate(lowest))
         {
-            UPanelManager.Instance!.MakeWay();
+            UPanelManager.Instance!.HideFullScreens();
             CardUpgradePanel.Show(lowest.cardId, lowest.index);
         }
         else if (CardGrowth.BooksForNextLevel(lowest) is { } books) CardStudy.Read(Profile.upgradeCard = new Card(lowest.cardId, lowest.index, -1), books);

@@ -40,7 +40,7 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup != 1 || Profile.savePassChapterI != GrowthRooms.DeckFrom || !CardGroupPanel.IsSeen) return;
+        if (Profile.guideCardGroup != 1 || Profile.savePassChapterI != FeatureUnlocks.DeckFrom || !CardGroupPanel.IsSeen) return;
         var step = CardGroupPanel.Instance!.guideZorKelb;
         step.guideMessage = "瓦伦：点击一键装备可以快速装备合适自身的卡牌。";
         Hint.Show(step);

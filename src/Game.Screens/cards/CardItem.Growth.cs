@@ -9,7 +9,7 @@ public sealed partial class CardItem
 
     public void OnClickUpgrade()
     {
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         CardUpgradePanel.Show(cardId, Copy);
     }
 

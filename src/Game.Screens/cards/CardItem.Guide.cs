@@ -8,7 +8,7 @@ public sealed partial class CardItem
     private const int FirstCard = 134;
 
     private bool IsToBeShown(int step)
-        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == GrowthRooms.DeckFrom && CardGroupPanel.IsSeen;
+        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen;
 
     private void CheckGuide()
     {

@@ -62,7 +62,7 @@ public sealed partial class CardItem
     /// <summary>Opens the screen where cards are drawn; closing it leads back.</summary>
     public void OnClickToGoGet() => BattleExit.Enter(static () =>
     {
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         PickBoxPanel.Show(null);
     });
 

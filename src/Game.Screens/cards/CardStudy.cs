@@ -9,7 +9,7 @@ public static class CardStudy
     /// <summary>Levels a card up without opening its upgrade screen.</summary>
     public static void Read(Card card, IReadOnlyList<Card> books)
     {
-        if (CardGrowth.Feed(card, books) < 1) return;
+        if (CardGrowth.LevelUp(card, books) < 1) return;
         Tip.Show("升级成功", UPanelManager.Risen);
         ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
     }
@@ -23,7 +23,7 @@ public static class CardStudy
         PushPanel.Ask(Language.Of("经验卡不足，是否花费{0}钻石购买{1}张中级经验卡?", offer.priceInDiamond, offer.count),
             () => PayHelper.Buy(offer, Book, offer.count, () =>
             {
-                Claims.Tell(ProductType.充值产出, Book, logged);
+                Claims.Report(ProductType.充值产出, Book, logged);
                 bought?.Invoke();
             }));
     }

@@ -29,7 +29,7 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
 
     public void OnClickToShopPanel(int whichPanel)
     {
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         ShopPanel.Show(whichPanel);
     }
 

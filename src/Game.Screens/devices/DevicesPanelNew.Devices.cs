@@ -105,7 +105,7 @@ public sealed partial class DevicesPanelNew
     /// <summary>Melts devices down and shows the materials.</summary>
     public void Melt(IEnumerable<Device> devices)
     {
-        var found = DeviceMelting.Melt(Profile, devices);
+        var found = DeviceSalvage.Salvage(Profile, devices);
         HideDetail();
         RefreshDevices();
         RefreshDeviceStore();

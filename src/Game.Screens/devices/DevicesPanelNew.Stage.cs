@@ -65,7 +65,7 @@ public sealed partial class DevicesPanelNew
     {
         if (OnPodium(Joints[slot]) is not { } joint) return parts[slot].AnchoredPosition;
         var stand = uiModelItem.tF_UIModelParent[0];
-        var turned = stand.LocalPosition + Vector3.Transform(joint * stand.LocalScale, Angles3.Rotation(parts[slot].LocalAngles));
+        var turned = stand.LocalPosition + Vector3.Transform(joint * stand.LocalScale, EulerAngles.Rotation(parts[slot].LocalAngles));
         return new Vector2(turned.X, turned.Y);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     {
         playerId = (int)Profile.CurPlayerId;
         devicesItemId = Profile.GetDevices(playerId);
-        obj_lockRune.SetActive(!GrowthRooms.AreRunesOpen);
+        obj_lockRune.SetActive(!FeatureUnlocks.AreRunesOpen);
         ShowHero();
         ShowFigurePanel.RefreshFightValue(playerId);
     }
@@ -121,10 +121,10 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     /// <summary>Gives a new player the first devices, and replaces the slot levels of an older save with devices. Returns both.</summary>
     private (List<RewardAttr> Suit, List<RewardAttr> Old) TakeFirstDevices()
     {
-        if (!FirstDevices.AreDue) return ([], []);
-        var suit = FirstDevices.Dress(Profile, startDeviceIds);
-        var old = FirstDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
-        FirstDevices.Settle(Profile);
+        if (!StarterDevices.AreDue) return ([], []);
+        var suit = StarterDevices.GiveFullSet(Profile, startDeviceIds);
+        var old = StarterDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
+        StarterDevices.Settle(Profile);
         ShowFigurePanel.RefreshFightValue(playerId);
         return (suit, old);
     }

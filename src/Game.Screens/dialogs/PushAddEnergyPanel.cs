@@ -133,7 +133,7 @@ public sealed class PushAddEnergyPanel : Component
     private void Gain(int count)
     {
         Store.AddItemCount(tiliId, count);
-        Claims.Tell(ProductType.货币兑换, tiliId, count);
+        Claims.Report(ProductType.货币兑换, tiliId, count);
         RefreshEnergy();
     }
 

@@ -107,7 +107,7 @@ public sealed partial class PushShowGet : Component
 
     public void OnClickToCapsule()
     {
-        Screens.MakeWay();
+        Screens.HideFullScreens();
         LaboratoryPanel.Show(null);
         if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) LaboratoryPanel.Instance!.OnClickGene();
         OnClickToGoBack();
@@ -146,7 +146,7 @@ public sealed partial class PushShowGet : Component
     {
         BattleExit.Enter(() =>
         {
-            Screens.MakeWay();
+            Screens.HideFullScreens();
             room();
         });
         OnClickToGoBack();

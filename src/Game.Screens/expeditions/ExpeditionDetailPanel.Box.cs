@@ -54,10 +54,10 @@ public sealed partial class ExpeditionDetailPanel
     {
         var (cards, box) = (Sent, Profile.GetExpeditionBox(entranceIndex));
         cardPercent = cards.Count == 0 ? 0 : Profile.GetPercentOfExpeditionCard(entranceIndex);
-        obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionFinds.LeastChance);
-        obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreStarsMet(box, cards) == true);
-        obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreCardsMet(box, cards) == true);
-        isCanExpedition = ExpeditionTerms.AreMet(box, cards);
+        obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionLoot.LeastChance);
+        obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreStarsMet(box, cards) == true);
+        obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreCardsMet(box, cards) == true);
+        isCanExpedition = ExpeditionRequirements.AreMet(box, cards);
         ShowNext();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class ExpeditionDetailPanel
     private void ShowNext()
     {
         var isFull = Sent.Count == SlotCount;
-        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionFinds.LeastChance);
+        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionLoot.LeastChance);
         btn_go.Show(canGo);
         btn_oneKey.Show(!canGo && !isFull && !obj_empty.ActiveSelf);
         btn_summon.Show(!canGo);
@@ -99,7 +99,7 @@ public sealed partial class ExpeditionDetailPanel
     private void RefreshCards(ExpeditionCardCondition[] asked)
     {
         var isAsked = asked is not ([] or [ExpeditionCardCondition.无]);
-        var isCard = asked is [var only] && ExpeditionTerms.IsCard(only);
+        var isCard = asked is [var only] && ExpeditionRequirements.IsCard(only);
         obj_cardConditionNull.SetActive(!isAsked);
         cardConditionCard.Object.SetActive(isCard);
         txt_cardConditionZi.Object.SetActive(isAsked && !isCard);
@@ -128,7 +128,7 @@ public sealed partial class ExpeditionDetailPanel
     {
         shownPercent = percent;
         img_ShouYi.fillAmount = percent / 2;
-        txt_ShouYi.text = ExpeditionFinds.Percent(percent);
-        txt_ShouYi.color = percent is > 0 and < ExpeditionFinds.LeastChance ? Weak : Palette.Gold;
+        txt_ShouYi.text = ExpeditionLoot.Percent(percent);
+        txt_ShouYi.color = percent is > 0 and < ExpeditionLoot.LeastChance ? Weak : Palette.Gold;
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class ExpeditionDetailPanel
     private void HurryByVideo()
     {
         if (!Data.isExpediting) return;
-        Profile.HurryExpedition(entranceIndex, VideoMinutes);
+        Profile.ShortenExpedition(entranceIndex, VideoMinutes);
         RefreshJourney(true);
     }
 }

@@ -48,7 +48,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         img_view.color = haul.IsSuccess ? Color.White : Cold;
         ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
         txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;
-        txt_yield.text = ExpeditionFinds.Percent(haul.Chance);
+        txt_yield.text = ExpeditionLoot.Percent(haul.Chance);
         faces.Show(haul.Cards, static (face, card) => face.Show(card.cardId, card.star));
         ShowRewards(haul.Rewards);
         SoundManager.Play("journey.home");

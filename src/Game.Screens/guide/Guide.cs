@@ -94,7 +94,7 @@ public sealed class Guide : Component
         var key = KeyOf(guideTarget)?.action;
         // A control without a key of its own can be pressed with the Go key, except in a fight, where every key is in use.
         var lent = key == null && onlyClickTarget.Object.ActiveSelf && !DataManager.Instance.isGaming ? ScreenKeys.Go : "";
-        onlyClickTarget.Object.Get<KeyPress>()!.action = lent;
+        onlyClickTarget.Object.Get<Hotkey>()!.action = lent;
         // A wide control shows its key itself.
         cap.Show(size.X > 2 * size.Y ? null : key ?? lent);
         Measure();
@@ -106,9 +106,9 @@ public sealed class Guide : Component
     }
 
     /// <summary>Returns the key of a control, or of the button that it is a part of; null if the key is off because the button isn't gold.</summary>
-    public static KeyPress? KeyOf(Transform control)
+    public static Hotkey? KeyOf(Transform control)
     {
-        var key = control.Object.GetInChildren<KeyPress>() ?? control.Object.GetInParents<KeyPress>();
+        var key = control.Object.GetInChildren<Hotkey>() ?? control.Object.GetInParents<Hotkey>();
         return key?.Get<LateKey>() is { Enabled: false } ? null : key;
     }
 

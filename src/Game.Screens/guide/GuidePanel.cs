@@ -39,13 +39,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
 
     /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
     private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
-    private KeyPress? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
+    private Hotkey? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
     private bool IsLeft => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } room
-        && UPanelManager.Instance!.SeenBelow(panelName) is { } seen && seen != room;
+        && UPanelManager.Instance!.TopFullScreen(panelName) is { } seen && seen != room;
     /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
-    private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<KeyPress>()
+    private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<Hotkey>()
         .Exists(static key => key.IsActive && key.action == ScreenKeys.Go);
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>

@@ -148,7 +148,7 @@ public sealed partial class GenePanel : Component
     /// <summary>The tutorial. It gives the player plenty of factors, and of everything else what the next step lacks.</summary>
     private void Guide()
     {
-        if (Profile.savePassChapterI != GrowthRooms.GenesFrom) return;
+        if (Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
         if (Profile.guideGene == 2)
         {
             foreach (var factor in Factors)

@@ -34,7 +34,7 @@ public sealed partial class LumaronUpgradePanel
     {
         obj_infoPoint.SetActive(IsOwned && Profile.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
-        obj_genePoint.SetActive(IsOwned && GrowthRooms.AreGenesOpen && Profile.GeneRedPoint(roleId));
+        obj_genePoint.SetActive(IsOwned && FeatureUnlocks.AreGenesOpen && Profile.GeneRedPoint(roleId));
     }
 
     private void RefreshHeader()

@@ -45,7 +45,7 @@ public sealed partial class LumaronUpgradePanel
     public void OnClickToGene()
     {
         if (genePanel.Object.ActiveSelf) return;
-        if (!GrowthRooms.AreGenesOpen)
+        if (!FeatureUnlocks.AreGenesOpen)
         {
             Tip.Show("通过关卡3-4解锁");
             return;

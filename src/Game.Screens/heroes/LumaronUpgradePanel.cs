@@ -39,11 +39,11 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     public void Init()
     {
         ShowTab(GrowthTab.Info);
-        obj_lockGene.SetActive(!GrowthRooms.AreGenesOpen);
+        obj_lockGene.SetActive(!FeatureUnlocks.AreGenesOpen);
         RefreshPanel();
         RefreshModel(-1);
         if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
-        if (Profile.savePassChapterI == GrowthRooms.GenesFrom && Profile.guideGene == 1)
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == 1)
         {
             Profile.guideGene = 2;
             OnClickToGene();

@@ -55,7 +55,7 @@ public static class SkillTraining
             {
                 Profile.SendLog(UDealPayReason.购买, null, ResetItem, 1, 1);
                 foreach (var skill in skills) Store.ResetItemLevel(skill);
-                Profile.GiveBackSkillPoints(heroId);
+                Profile.RefundSkillPoints(heroId);
                 reset();
             }));
     }

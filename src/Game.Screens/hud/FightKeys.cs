@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The key bindings in a fight, for <see cref="KeyPress"/>.</summary>
+/// <summary>The key bindings in a fight, for <see cref="Hotkey"/>.</summary>
 public static class FightKeys
 {
     public const string Left = "Left";

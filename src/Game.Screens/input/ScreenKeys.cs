@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the keys do on the screens, for <see cref="KeyPress"/>.</summary>
+/// <summary>What the keys do on the screens, for <see cref="Hotkey"/>.</summary>
 public static class ScreenKeys
 {
     /// <summary>Presses the gold button, the next thing to do.</summary>

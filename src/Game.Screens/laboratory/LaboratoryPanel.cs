@@ -36,7 +36,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
-        if (Profile.savePassChapterI == GrowthRooms.GenesFrom && Profile.guideGene == 5)
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == 5)
         {
             Profile.guideGene = 6;
             OnClickGene();

@@ -30,7 +30,7 @@ public sealed partial class TrialItem
             PayHelper.Buy(price, EnergyItem, price.count, () =>
             {
                 Profile.todayEnergyTime--;
-                Claims.Tell(ProductType.充值产出, EnergyItem, 100);
+                Claims.Report(ProductType.充值产出, EnergyItem, 100);
                 OnClickTrial();
             }));
     }

@@ -173,7 +173,7 @@ public sealed partial class TrialItem : Component
 
     private void Teach()
     {
-        if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != GrowthRooms.GenesFrom) return;
+        if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
         switch (Profile.guideGene)
         {
             case 6: Panel.Teach(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = 7); break;

@@ -68,12 +68,12 @@ public sealed partial class MainEntranceGroup : Component
     {
         var passed = Profile.savePassChapterI;
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
-        obj_cardGroupBtn.SetActive(GrowthRooms.IsDeckOpen);
-        obj_Capsule.SetActive(GrowthRooms.AreGenesOpen);
+        obj_cardGroupBtn.SetActive(FeatureUnlocks.IsDeckOpen);
+        obj_Capsule.SetActive(FeatureUnlocks.AreGenesOpen);
         obj_expeditionBtn.SetActive(ModeRules.Of(GameMode.远征).Gate!.IsOpen());
-        obj_manualBtn.SetActive(passed >= GrowthRooms.CodexFrom);
-        obj_cardPolyBtn.SetActive(passed >= GrowthRooms.FusionFrom);
-        if (passed >= GrowthRooms.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
+        obj_manualBtn.SetActive(passed >= FeatureUnlocks.CodexFrom);
+        obj_cardPolyBtn.SetActive(passed >= FeatureUnlocks.FusionFrom);
+        if (passed >= FeatureUnlocks.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
         RefreshDevices(passed);
         RefreshRelics(passed);
@@ -86,7 +86,7 @@ public sealed partial class MainEntranceGroup : Component
 
     private void RefreshDevices(int passed)
     {
-        if (GrowthRooms.AreDevicesOpen)
+        if (FeatureUnlocks.AreDevicesOpen)
         {
             obj_devicesBtn.Show();
             obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(Hero) || Store.IsDevicesCanPowerUp(Hero) || Store.IsRuneCanRepalce());
@@ -100,11 +100,11 @@ public sealed partial class MainEntranceGroup : Component
 
     private void RefreshRelics(int passed)
     {
-        if (GrowthRooms.AreRelicsOpen)
+        if (FeatureUnlocks.AreRelicsOpen)
         {
             obj_holyBtn.Show();
             obj_holyRedPoint.SetActive(Store.IsHolyCanUp());
-            obj_runeBtn.SetActive(GrowthRooms.AreRunesOpen);
+            obj_runeBtn.SetActive(FeatureUnlocks.AreRunesOpen);
             obj_runeRedPoint.SetActive(Store.IsRuneCanRepalce());
         }
         else if (passed >= RelicsShownFrom)

@@ -22,7 +22,7 @@ public sealed partial class SelectRolePanel
     public GuideInfo guideClickRole;
 
     /// <summary>Whether another screen covers the lobby. No hints or offers appear then; they are checked again when the player is back.</summary>
-    internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
+    internal bool IsCovered => UPanelManager.Instance!.TopFullScreen("") is { } seen && seen != this;
 
     /// <summary>
     /// Whether the player is looking at new rewards, an offer or the player's card, answering a question, or typing a name. Hints and offers

@@ -49,6 +49,6 @@ public sealed partial class SelectRolePanel
     private void OpenRanking()
     {
         obj_Refresh.Hide();
-        if (UPanelManager.Instance!.SeenBelow("") == this) WorldRankPanel.Show();
+        if (UPanelManager.Instance!.TopFullScreen("") == this) WorldRankPanel.Show();
     }
 }

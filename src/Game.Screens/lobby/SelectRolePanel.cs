@@ -100,7 +100,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         hero.Cover(IsOwned(roleId) ? Color.Clear : Expected);
     }
 
-    public void CheckGameVersion() => Profile.MendSkillPoints();
+    public void CheckGameVersion() => Profile.MigrateSkillPoints();
 
     public void OnClickToShowModelAnim() => hero.Tap();
 

@@ -34,7 +34,7 @@ public sealed class EmailItem : Component
             return;
         }
         if (curInfo.isGet == 1) return;
-        foreach (var reward in EmailPanel.Instance!.Take(curInfo)) Claims.Tell(ProductType.邮件产出, reward.itemId, reward.num);
+        foreach (var reward in EmailPanel.Instance!.Take(curInfo)) Claims.Report(ProductType.邮件产出, reward.itemId, reward.num);
     }
 
     public void OnclickShowDetail() => EmailPanel.Instance!.ShowDetail(curInfo);

@@ -12,7 +12,7 @@ public static class MissionRoom
             Tip.Show("尚未拥有角色");
             return;
         }
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         Profile.gameMode = ModeOf(mission);
         switch (mission)
         {
@@ -64,7 +64,7 @@ public static class MissionRoom
 
     private static void EnterCardTable()
     {
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         PickCardPanel.Show();
     }
 }

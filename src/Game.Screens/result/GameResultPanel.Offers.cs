@@ -13,8 +13,8 @@ public sealed partial class GameResultPanel
     /// <summary>True until the player has seen the offer that follows a first defeat.</summary>
     public static bool isFirstLose
     {
-        get => Saved.FirstFlag(nameof(isFirstLose));
-        set => Saved.SetFirstFlag(nameof(isFirstLose), value);
+        get => Saved.DefaultTrueFlag(nameof(isFirstLose));
+        set => Saved.SetDefaultTrueFlag(nameof(isFirstLose), value);
     }
 
     private void FollowUp()

@@ -20,7 +20,7 @@ public sealed partial class MainPanel
         foreach (var reward in DataManager.Instance.GetGiftReward(itemId))
         {
             UDataSupport.Instance.AddItemCount(itemId, 1);
-            Claims.Tell(ProductType.充值产出, reward.itemId, reward.num);
+            Claims.Report(ProductType.充值产出, reward.itemId, reward.num);
         }
     }
 

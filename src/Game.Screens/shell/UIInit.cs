@@ -42,14 +42,14 @@ public sealed class UIInit : USingletonMono<UIInit>
 
     private void Begin()
     {
-        if (LevelChoice.Asked is not { } level)
+        if (LevelShortcuts.Asked is not { } level)
         {
             MainPanel.Show();
             SelectRolePanel.Prepare();
             return;
         }
-        LevelChoice.Asked = null;
-        LevelChoice.Take(DataManager.Instance, level);
+        LevelShortcuts.Asked = null;
+        LevelShortcuts.Take(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         // The loading screen has to close before it can open again.
         Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, true);

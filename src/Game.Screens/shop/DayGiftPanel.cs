@@ -48,7 +48,7 @@ public sealed class DayGiftPanel : Component
             Record(index).Add(1);
             if (isGenes)
             {
-                Claims.Tell(ProductType.充值产出, pack, 1);
+                Claims.Report(ProductType.充值产出, pack, 1);
                 GeneGiftPanel.Show();
             }
             else GetNewPanel.Show(PackSale.Open(pack, ProductType.充值产出), null);

@@ -51,7 +51,7 @@ public sealed partial class GiftPanel
         Profile.YuansuLibao = index;
         Profile.CloseBtn = 0;
         Store.AddItemCount(index, chosen.num);
-        Claims.Tell(ProductType.充值产出, index, chosen.num);
+        Claims.Report(ProductType.充值产出, index, chosen.num);
         Finish([chosen]);
     }
 
@@ -97,12 +97,12 @@ public sealed partial class GiftPanel
         MonthCards.BeginPieces();
         Profile.RolePieceId = first.itemId;
         var isHero = Profile.isRoleOrRolePiece(first.itemId);
-        var arriving = SummonPots.Arriving(first.itemId, first.num);
-        Claims.Tell(ProductType.充值产出, Pack, 1);
+        var arriving = SummonPools.ConvertIfOwned(first.itemId, first.num);
+        Claims.Report(ProductType.充值产出, Pack, 1);
         if (isHero)
         {
             Store.AddItemCount(arriving.itemId, arriving.num);
-            Claims.Tell(ProductType.充值产出, arriving.itemId, arriving.num);
+            Claims.Report(ProductType.充值产出, arriving.itemId, arriving.num);
         }
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();

@@ -95,7 +95,7 @@ public sealed class LibaoItem : Component
 
     public void CheckMonster() => PackSale.Sell(MonthCards.OfDiamonds, 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
-        Claims.Tell(ProductType.充值产出, MonthCards.OfDiamonds, 1);
+        Claims.Report(ProductType.充值产出, MonthCards.OfDiamonds, 1);
         var diamonds = PackSale.BeginMonthCard(ProductType.充值产出);
         Profile.MissionOrderYue = 1;
         GetNewPanel.Show(diamonds, CloseQuestions);

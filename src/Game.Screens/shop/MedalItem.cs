@@ -93,7 +93,7 @@ public sealed class MedalItem : Component
         Shelf.Bought = times;
         Store.AddItemCount(bought, count);
         if (currency != 0) PackSale.LogSpent(bought, price, currency);
-        Claims.Tell(ProductType.货币兑换, bought, count);
+        Claims.Report(ProductType.货币兑换, bought, count);
         SoundManager.self.SetEffectAC(Shop.ac_buy);
         Shop.RefreshPanel();
         GetNewPanel.Show(new RewardAttr[] { new(bought, count) }, null);

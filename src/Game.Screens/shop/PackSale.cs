@@ -11,7 +11,7 @@ public static class PackSale
     /// <summary>Whether a pack has readable contents. If not, it isn't sold, and the player is told so.</summary>
     public static bool CanSell(int pack)
     {
-        if (DataManager.Instance.IsGiftSound(pack)) return true;
+        if (DataManager.Instance.IsGiftValid(pack)) return true;
         DravoLog.Error($"pack {pack} has no contents that can be read, so it isn't sold");
         Tip.Show("这件暂时缺货");
         return false;
@@ -32,8 +32,8 @@ public static class PackSale
     public static List<RewardAttr> Open(int pack, ProductType reason)
     {
         var rewards = DataManager.Instance.GetGiftReward(pack);
-        Claims.Tell(reason, pack, 1);
-        foreach (var reward in rewards) Claims.Tell(reason, reward.itemId, reward.num);
+        Claims.Report(reason, pack, 1);
+        foreach (var reward in rewards) Claims.Report(reason, reward.itemId, reward.num);
         return rewards;
     }
 
@@ -47,7 +47,7 @@ public static class PackSale
     public static List<RewardAttr> BeginMonthCard(ProductType reason)
     {
         MonthCards.BeginDiamonds();
-        Claims.Tell(reason, UConstants.DIAMOND_ID, MonthCards.Diamonds);
+        Claims.Report(reason, UConstants.DIAMOND_ID, MonthCards.Diamonds);
         return [new RewardAttr(UConstants.DIAMOND_ID, MonthCards.Diamonds)];
     }
 

@@ -46,7 +46,7 @@ public sealed partial class ShopItem
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
         // A pack has already been logged when it was opened.
-        if (!IsPack) Claims.Tell(ProductType.充值产出, itemId, buyCount);
+        if (!IsPack) Claims.Report(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
         Show(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();

@@ -128,7 +128,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         }
         BattleExit.Enter(() =>
         {
-            Screens.MakeWay();
+            Screens.HideFullScreens();
             Profile.gameMode = mode;
             rules.Levels();
         });
@@ -138,7 +138,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     {
         if (hadCurrency) CurrencyPanel.Show();
         (var after, callBack) = (callBack, null);
-        var below = Screens.SeenBelow(panelName);
+        var below = Screens.TopFullScreen(panelName);
         if (after != null || below == null)
         {
             GoBack(after, true);

@@ -89,7 +89,7 @@ public sealed partial class ShowGiftBox
             : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned) && IsNewToday(pack.Pack);
 
     /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
-    private static bool IsCalm => UPanelManager.Instance is { } screens && screens.SeenBelow("") is not GamePanel
+    private static bool IsCalm => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
         && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
 
     private static bool IsNewToday(int pack) => Saved.Date(ShownKey(pack)).Date < Profile.GetCurSeverTime().Date;

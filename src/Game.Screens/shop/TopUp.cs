@@ -12,7 +12,7 @@ public static class TopUp
         if (!USDKUtils.UPay.CanCharge)
         {
             SoundManager.Play(UPanelManager.Refused);
-            PushPanel.Offer(Shortage.Words(currency, missing), "去看看", () => Earn(currency));
+            PushPanel.Offer(MissingCurrency.Words(currency, missing), "去看看", () => Earn(currency));
             return;
         }
         PayHelper.Buy(null, currency, missing, () =>
@@ -24,7 +24,7 @@ public static class TopUp
 
     /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
     public static void TellGold()
-        => PushPanel.Offer(Shortage.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
+        => PushPanel.Offer(MissingCurrency.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
 
     private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.Left(ResChallengeType.金币) > 0;
 

@@ -20,6 +20,6 @@ public sealed class LordStand : Component
         var size = room.Size / new Vector2(body.Max.X - body.Min.X, body.Max.Y);
         lord.Transform.LocalScale = new Vector3(MathF.Min(size.X * ArmsDown, size.Y));
         lord.Transform.LocalPosition = new Vector3(0, room.Min.Y, 0);
-        UTakenLayer.Lift(lord, GetInParents<Canvas>(true), 0, 0);
+        URelativeLayer.Lift(lord, GetInParents<Canvas>(true), 0, 0);
     }
 }

@@ -93,7 +93,7 @@ public sealed class StageView : Component
     {
         // A narrow window shows more above and below, so that nothing is cut off at the sides.
         var narrow = MathF.Max(1, Display.UsualAspect / Display.Aspect);
-        view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * Angles3.Degree / 2) * narrow) * 2 / Angles3.Degree;
+        view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * EulerAngles.DegToRad / 2) * narrow) * 2 / EulerAngles.DegToRad;
         var share = Ease.InOutCubic.At(way);
         var mark = IsBossShown ? bossMark : stageMark;
         shownFit += (wantedFit - shownFit) * 0.15f;

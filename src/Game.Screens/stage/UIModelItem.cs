@@ -88,7 +88,7 @@ public sealed class UIModelItem : Component
     /// <summary>On a screen, the model is drawn in front of its holder's canvas, and behind the canvases above that one.</summary>
     private void StandOnScreen(SceneObject model)
     {
-        if (GetInParents<Canvas>(true) is { } canvas) UTakenLayer.Lift(model, canvas, 0, 0);
+        if (GetInParents<Canvas>(true) is { } canvas) URelativeLayer.Lift(model, canvas, 0, 0);
     }
 
     private Transform? ParentOf(int itemId)

@@ -117,9 +117,9 @@ public sealed class StrongerItem : Component
     /// </summary>
     private static bool IsOpen(StrongType way) => way switch
     {
-        StrongType.卡牌升级 => Profile.guideCardGroup != 0 || Profile.savePassChapterI > GrowthRooms.DeckFrom,
+        StrongType.卡牌升级 => Profile.guideCardGroup != 0 || Profile.savePassChapterI > FeatureUnlocks.DeckFrom,
         StrongType.神器升级 => Profile.guideHolyUpLv != 0,
-        StrongType.装备升级 => GrowthRooms.AreDevicesOpen,
+        StrongType.装备升级 => FeatureUnlocks.AreDevicesOpen,
         _ => true,
     };
 
@@ -140,7 +140,7 @@ public sealed class StrongerItem : Component
     private void MakeWay()
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
-        UPanelManager.Instance.MakeWay();
+        UPanelManager.Instance.HideFullScreens();
     }
 
     private void HideCurrencyAndReturn()

@@ -126,6 +126,6 @@ public sealed class DrawnCard : Component
         ImageUtil.SetSprite(img_frame, "draw_frame_" + Texts.Of(Stars));
         ImageUtil.SetSprite(img_element, "UI_equipCard_sx_" + Texts.Of((row?.cardType ?? 0) + 1));
         DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), 0, cardIcon, ref movingFace);
-        if (movingFace != null) UTakenLayer.Lift(movingFace, GetInParents<Canvas>(true), 0, 0);
+        if (movingFace != null) URelativeLayer.Lift(movingFace, GetInParents<Canvas>(true), 0, 0);
     }
 }

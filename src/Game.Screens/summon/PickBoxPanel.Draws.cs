@@ -112,7 +112,7 @@ public sealed partial class PickBoxPanel
     {
         if (Profile.guidePickCard != 0) return Win(roll);
         Profile.guidePickCard = 1;
-        return Win(() => SummonPots.First);
+        return Win(() => SummonPools.First);
     }
 
     private static Summoned Win(Func<Summoned> roll)
@@ -157,7 +157,7 @@ public sealed partial class PickBoxPanel
     private static void AskForPremium(UPayItem price, int count, Action draw)
         => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>
         {
-            Claims.Tell(ProductType.充值产出, PremiumTicket, count);
+            Claims.Report(ProductType.充值产出, PremiumTicket, count);
             draw();
         }));
 

@@ -60,7 +60,7 @@ public sealed partial class PickBoxPanel
         ABPanelArray[1].Hide();
         ABPanelArray[0].Show();
         LetGuestIn();
-        lamps.Show(SummonPots.baoDi3StarsTimes, unseenDraws);
+        lamps.Show(SummonPools.baoDi3StarsTimes, unseenDraws);
         unseenDraws = 0;
         if (Profile.guidePickCard == 0) Hint.Show(guideGetLiuSe);
         if (Profile.guidePickCard == 1) Hint.Show(guideExit, () => Profile.guidePickCard = 2);
@@ -99,7 +99,7 @@ public sealed partial class PickBoxPanel
         txt_NomalDesc.text = PlainLeft;
         txt_SpecialDesc.text = PremiumLeft;
         txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
-        txt_NeedSpecial.text = Texts.Of(pots.UntilSureCard);
+        txt_NeedSpecial.text = Texts.Of(pots.UntilGuaranteedCard);
         foreach (var button in (SceneObject[])[normalBtn, obj_simpleCardNomalAgainBtn]) NextButton.Dull(button, PlainDraws < 1);
         foreach (var button in (SceneObject[])[speciualBtn, obj_tenPlain, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn])
         {

@@ -12,7 +12,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 
     /// <summary>The hall, and the place where a draw is shown.</summary>
     public SceneObject[] ABPanelArray = [];
-    public SummonPots pots;
+    public SummonPools pots;
     public SummonReveal reveal;
     /// <summary>The number of draws per day, without those that the VIP level adds.</summary>
     public int chouJiangQuanNormalTimes = 20;

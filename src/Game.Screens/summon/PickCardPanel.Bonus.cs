@@ -63,7 +63,7 @@ public sealed partial class PickCardPanel
 
     private static RewardAttr? Draw(ExpeditionReward reward)
     {
-        var candidates = ExpeditionFinds.ItemsOf(reward);
+        var candidates = ExpeditionLoot.ItemsOf(reward);
         return candidates.Count > 0 ? new RewardAttr(candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum)) : null;
     }
 

@@ -16,7 +16,7 @@ public sealed class SummonOdds : Component
     private readonly List<SummonChanceRow> rows = [];
     private readonly List<SummonChanceRow> cells = [];
 
-    public void Show(SummonPots pots)
+    public void Show(SummonPools pots)
     {
         Object.Show();
         var chances = pots.ChancesOf(isPremium);
@@ -28,8 +28,8 @@ public sealed class SummonOdds : Component
         ], (shown, chance) => shown.Show(chance.Name, chance.Share));
         cells.Fill(cell, tf_cells, chances.Where(chance => chance.Lot != null), (shown, chance) => shown.Show(chance.Lot!, chance.Share));
         obj_duplicates.SetActive(isPremium);
-        txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片", SummonPots.PiecesOfHero(3), SummonPots.PiecesOfHero(4), SummonPots.PiecesOfHero(5));
-        txt_sure.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pots.baoDi3, pots.UntilSureCard)
+        txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片", SummonPools.PiecesOfHero(3), SummonPools.PiecesOfHero(4), SummonPools.PiecesOfHero(5));
+        txt_sure.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pots.baoDi3, pots.UntilGuaranteedCard)
             : Language.Of("每{0}张卡里有一张二星，每{1}张里有一张三星", pots.baoDi3, pots.baoDi4);
     }
 

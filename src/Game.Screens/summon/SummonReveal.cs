@@ -72,7 +72,7 @@ public sealed partial class SummonReveal : Component
     }
 
     /// <summary>Whether a find has a scene of its own. The very first draw has one too, because its pieces make a whole hero.</summary>
-    private static bool IsRare(Summoned find) => find == SummonPots.First || find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
+    private static bool IsRare(Summoned find) => find == SummonPools.First || find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
 
     private static int StarsOf(Summoned find) => UDataManager.GetValueById<UDataItem>(find.Hero > 0 ? find.Hero : find.Item)?.stars ?? 1;
 

@@ -13,13 +13,13 @@ public sealed class LateKey : Component
 
     protected override void OnEnabled()
     {
-        if (Get<KeyPress>() is not { } key) (key = Object.Add<KeyPress>()).action = ScreenKeys.Go;
+        if (Get<Hotkey>() is not { } key) (key = Object.Add<Hotkey>()).action = ScreenKeys.Go;
         key.Enabled = false;
         Tool.RunDelayed(this, () => key.Enabled = Enabled, deafSeconds, true);
     }
 
     protected override void OnDisabled()
     {
-        if (Get<KeyPress>() is { } key) key.Enabled = false;
+        if (Get<Hotkey>() is { } key) key.Enabled = false;
     }
 }

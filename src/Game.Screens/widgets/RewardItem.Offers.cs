@@ -25,7 +25,7 @@ public sealed partial class RewardItem
     public void Init(MedalAttr attr, ref int itemId, ref int num, string bgName, int size)
     {
         var reward = attr.reward;
-        var candidates = ExpeditionFinds.ItemsOf(reward, reward.isFlashCard);
+        var candidates = ExpeditionLoot.ItemsOf(reward, reward.isFlashCard);
         if (candidates.Count == 0) return;
         (itemId, num) = (candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum));
         if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);

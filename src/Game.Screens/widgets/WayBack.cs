@@ -7,7 +7,7 @@ public static class WayBack
     public static void From(UVisualPanel room, bool destroy = false)
     {
         var screens = UPanelManager.Instance!;
-        if (screens.SeenBelow(room.panelName) == null)
+        if (screens.TopFullScreen(room.panelName) == null)
         {
             screens.Leave(room.panelName, isDestoryOnHide: destroy);
             return;

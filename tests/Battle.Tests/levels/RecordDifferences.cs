@@ -31,5 +31,5 @@ internal static class RecordDifferences
     private static bool IsNear(Vector3 a, Vector3 b, string at)
         => (a - b).Length() <= Rounding
             || at.EndsWith("localRotation", StringComparison.Ordinal)
-                && MathF.Abs(Quaternion.Dot(Angles3.Rotation(a), Angles3.Rotation(b))) > 1 - Rounding * Rounding;
+                && MathF.Abs(Quaternion.Dot(EulerAngles.Rotation(a), EulerAngles.Rotation(b))) > 1 - Rounding * Rounding;
 }

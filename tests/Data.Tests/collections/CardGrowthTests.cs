@@ -26,7 +26,7 @@ public sealed class CardGrowthTests : IDisposable
         var stored = prices.Take((int)levels).Sum() + (int)(prices[(int)levels] * (levels % 1));
         Store.SetCardExp(Three, 0, stored);
 
-        Assert.Equal(to - from, CardGrowth.Feed(card, []));
+        Assert.Equal(to - from, CardGrowth.LevelUp(card, []));
         Assert.Equal((to, stored - prices.Take(to - from).Sum()), (card.level, card.cardExp));
     }
 
@@ -37,10 +37,10 @@ public sealed class CardGrowthTests : IDisposable
         Store.AddItemCount(SmallBook, 1);
         Store.AddItemCount(Weak, 1);
         Store.AddItemCount(Pool, 30);
-        var worth = CardGrowth.Worth(new Card(SmallBook, 0, -1)) + CardGrowth.Worth(new Card(Weak, 0, -1));
+        var worth = CardGrowth.MaterialExperience(new Card(SmallBook, 0, -1)) + CardGrowth.MaterialExperience(new Card(Weak, 0, -1));
 
         // The player has only one book, and never had a second copy of the card.
-        CardGrowth.Feed(card, [new(SmallBook, 0, 0), new(SmallBook, 1, 1), new(Weak, 0, 2), new(Weak, 0, 3), new(Weak, 1, 4)]);
+        CardGrowth.LevelUp(card, [new(SmallBook, 0, 0), new(SmallBook, 1, 1), new(Weak, 0, 2), new(Weak, 0, 3), new(Weak, 1, 4)]);
 
         Assert.Equal(worth + 30, card.cardExp + CardGrowthSoFar(card));
         Assert.Equal((0, 0, 0), (Store.GetItemCount(SmallBook), Store.GetItemCount(Weak), Store.GetItemCount(Pool)));
@@ -53,10 +53,10 @@ public sealed class CardGrowthTests : IDisposable
         var price = Enumerable.Range(40, 3).Sum(level => CardGrowth.Price(4, level));
         Store.SetCardExp(Four, 0, price + 5);
 
-        Assert.Equal(3, CardGrowth.Feed(card, []));
+        Assert.Equal(3, CardGrowth.LevelUp(card, []));
         Assert.Equal((40, 5, true), (card.level, card.cardExp, CardGrowth.IsAtGate(card)));
         Store.AddItemCount(BigBook, 1);
-        Assert.Equal(0, CardGrowth.Feed(card, [new(BigBook, 0, -1)]));
+        Assert.Equal(0, CardGrowth.LevelUp(card, [new(BigBook, 0, -1)]));
         Assert.Equal(1, Store.GetItemCount(BigBook));
         world.Profile.SetCardBreakThrough(Four, 0);
         Assert.False(CardGrowth.IsAtGate(card));
@@ -69,7 +69,7 @@ public sealed class CardGrowthTests : IDisposable
         Store.AddItemCount(Pool, CardGrowth.Price(4, 40) + 5000);
 
         Assert.Empty(CardGrowth.BooksForNextLevel(card)!);
-        Assert.Equal(1, CardGrowth.Feed(card, []));
+        Assert.Equal(1, CardGrowth.LevelUp(card, []));
         Assert.Equal((40, 5000, 0), (card.level, card.cardExp, Store.GetItemCount(Pool)));
     }
 
@@ -84,7 +84,7 @@ public sealed class CardGrowthTests : IDisposable
 
         var books = CardGrowth.BooksForNextLevel(card)!;
         Assert.Equal(BigBook, books[0].cardId);
-        Assert.InRange(books.Sum(CardGrowth.Worth), price, price + Math.Max(CardGrowth.Worth(books[^1]) - 1, 0));
+        Assert.InRange(books.Sum(CardGrowth.MaterialExperience), price, price + Math.Max(CardGrowth.MaterialExperience(books[^1]) - 1, 0));
         Store.SetCardExp(Three, 0, price);
         Assert.Empty(CardGrowth.BooksForNextLevel(card)!);
     }

@@ -36,7 +36,7 @@ public sealed class DeviceGrowthTests
         profile.devices[0] = new Device(700, 1);
         var card = new Device(700, 0);
 
-        var found = DeviceMelting.Melt(profile, [card, card, new Device(700, 1), new Device(700, 2), new Device(700, 7)]);
+        var found = DeviceSalvage.Salvage(profile, [card, card, new Device(700, 1), new Device(700, 2), new Device(700, 7)]);
 
         Assert.Equal([(Iron, 4)], found.Select(reward => (reward.itemId, reward.num)));
         Assert.Equal((4, 1), (world.Store.GetItemCount(Iron), world.Store.GetItemCount(700)));
@@ -123,7 +123,7 @@ public sealed class DeviceGrowthTests
         foreach (var (slot, level) in ((int, int)[])[(0, 12), (3, 60), (4, 35), (5, 9)]) UPlayerUtils.Save($"itemLv_{HeadSlot + slot}", level);
         int[][] devices = [.. Enumerable.Range(0, 6).Select(slot => Enumerable.Range(0, 6).Select(tier => 702 + 50 * slot + 5 * tier).ToArray())];
 
-        var given = FirstDevices.Convert(profile, devices);
+        var given = StarterDevices.Convert(profile, devices);
 
         Assert.Equal([912, 877], given.Select(reward => reward.itemId));
         Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(worn => (worn.Key, worn.Value.deviceId)));

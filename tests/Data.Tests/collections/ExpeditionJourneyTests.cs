@@ -54,7 +54,7 @@ public sealed class ExpeditionJourneyTests
     [InlineData(0.75f, "80%")]
     [InlineData(2, "200%")]
     public void A_yield_is_told_in_steps_of_ten(float chance, string shown)
-        => Assert.Equal(shown, ExpeditionFinds.Percent(chance));
+        => Assert.Equal(shown, ExpeditionLoot.Percent(chance));
 
     [Theory]
     [MemberData(nameof(Crews))]
@@ -120,8 +120,8 @@ public sealed class ExpeditionJourneyTests
     public void A_place_that_asks_for_fire_takes_no_water_card_and_the_other_way_round(ExpeditionCardCondition asked, int element)
     {
         using var world = With(new ExpeditionBoxAttr());
-        Assert.True(ExpeditionTerms.Fits(CardOf(3, (CardAndSlotAttr)element), asked));
-        Assert.False(ExpeditionTerms.Fits(CardOf(3, (CardAndSlotAttr)(9 - element)), asked));
+        Assert.True(ExpeditionRequirements.Fits(CardOf(3, (CardAndSlotAttr)element), asked));
+        Assert.False(ExpeditionRequirements.Fits(CardOf(3, (CardAndSlotAttr)(9 - element)), asked));
     }
 
     [Fact]

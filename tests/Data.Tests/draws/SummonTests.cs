@@ -48,14 +48,14 @@ public sealed class SummonTests
         var pots = Pots();
         for (var draw = 1; draw <= 20; draw++)
         {
-            Assert.Equal(10 - (draw - 1) % 10, pots.UntilSureCard);
+            Assert.Equal(10 - (draw - 1) % 10, pots.UntilGuaranteedCard);
             var won = pots.RefreshReward();
             if (draw % 10 == 0) Assert.Equal(4, Stars(won.Item));
             else Assert.Equal((pots.clBoxAttrs[^1].itemId, pots.clBoxAttrs[^1].maxNum - 1), (won.Item, won.Count));
         }
     }
 
-    private static SummonPots Pots() => Content.Template("Objects/Summons")!.Copy().Get<SummonPots>()!;
+    private static SummonPools Pots() => Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
     private static int Stars(int card) => ConfigData.Instance.cardConfigData[card][1].stars;
 }

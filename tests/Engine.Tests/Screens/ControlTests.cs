@@ -155,7 +155,7 @@ public class ControlTests
         var player = new Player(world);
         Input.Bind("ok", Key.Enter);
         var button = player.PutWitness(0, -100, 100, 50);
-        button.Object.Add<KeyPress>().action = "ok";
+        button.Object.Add<Hotkey>().action = "ok";
         player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
         player.Click(0, 0);
         player.Tap(Key.Enter);

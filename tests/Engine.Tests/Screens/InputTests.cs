@@ -39,7 +39,7 @@ public class InputTests
         using var world = new TestWorld();
         var player = new Player(world);
         var button = player.PutWitness(400, -200, 100, 100);
-        button.Object.Add<KeyPress>().action = "attack";
+        button.Object.Add<Hotkey>().action = "attack";
         Input.Bind("attack", Key.J);
 
         Input.FeedKey(Key.J, true);
@@ -65,7 +65,7 @@ public class InputTests
             var screen = player.Put<Image>(0, 0, 600, 600).Object;
             var button = player.Put<Image>(0, 0, 100, 100, screen.Transform).Object.Add<Button>();
             button.onClick.Add(screen.Hide);
-            button.Object.Add<KeyPress>().action = "close";
+            button.Object.Add<Hotkey>().action = "close";
             return screen;
         }).ToArray();
         player.Tap(Key.Backspace);

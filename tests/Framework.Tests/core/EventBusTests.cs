@@ -121,7 +121,7 @@ public sealed class EventBusTests : IDisposable
         UGameEventDispatcher.addListener("a", (_, _) => throw new InvalidOperationException("a screen that has gone"));
         UGameEventDispatcher.addListener("a", (_, evt) => heard.Add(evt._TAG));
 
-        UGameEventDispatcher.TellAll(new UGameEvent("a"));
+        UGameEventDispatcher.DispatchSafely(new UGameEvent("a"));
 
         Assert.Equal(["a"], heard);
         Assert.Contains("a screen that has gone", world.TakeError());

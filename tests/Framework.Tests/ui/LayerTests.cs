@@ -62,7 +62,7 @@ public sealed class LayerTests : IDisposable
             asAuthored.Add(NewPart(shop));
             asAuthored[^1].order = 7;
             onCanvas.Add(NewPart(shop));
-            UTakenLayer.Lift(onCanvas[^1].Object, own, 4, 0);
+            URelativeLayer.Lift(onCanvas[^1].Object, own, 4, 0);
             Manager.HidePanel<ShopPanel>();
             Manager.HidePanel<MapPanel>();
         }

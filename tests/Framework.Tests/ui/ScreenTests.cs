@@ -104,7 +104,7 @@ public sealed class ScreenTests : IDisposable
         Manager.Leave("ShopPanel");
         Assert.Equal(("MapPanel back", true, false), (TestScreen<MapPanel>.Heard[^1], IsShown("MapPanel"), IsShown("ShopPanel")));
 
-        Manager.MakeWay();
+        Manager.HideFullScreens();
         ShopPanel.Open().HidePanelSelf();
         MapPanel.Open();
         Manager.Leave("MapPanel");

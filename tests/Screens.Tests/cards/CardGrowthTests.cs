@@ -25,7 +25,7 @@ public sealed class CardGrowthTests
         Open();
         Store.AddItemCount(Spare, 1);
         Store.AddItemCount(BigBook, 5);
-        world.Screens.MakeWay();
+        world.Screens.HideFullScreens();
         CardGroupPanel.Show(null);
         CardGroupPanel.Instance!.cardGroupInfo.cardItemLst.Find(static row => row.cardId == Spare)!.CheckNeedCard();
         PushPanel.Instance!.normalTips.OnClickToConfirm();

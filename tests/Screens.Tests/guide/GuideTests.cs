@@ -18,7 +18,7 @@ public sealed class GuideTests
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<FightButton>();
         (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(width, height), new Vector2(300, -200));
         button.Object.Add<Image>();
-        button.Object.Add<KeyPress>().action = Action;
+        button.Object.Add<Hotkey>().action = Action;
         button.onDown.Add(() => pressed++);
         return button.Rect;
     }

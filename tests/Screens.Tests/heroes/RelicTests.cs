@@ -75,7 +75,7 @@ public sealed class RelicTests
         var screen = HolyUpgradePanel.Instance!;
         screen.holyItems[0].holyPoints[0].OnClickHolyPoint();
 
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         hero.World.Profile.gameMode = GameMode.水晶;
         ResLevelPreparPanel.Show();
         Store.AddItemCount(201, 77 - Store.GetItemCount(201));

@@ -44,7 +44,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         world.Run(45);
         Assert.Equal("01:59:59", Window.txt_leftTime.text);
 
-        Profile.HurryExpedition(Entrance, 120);
+        Profile.ShortenExpedition(Entrance, 120);
         world.Run(65);
         Assert.True(Window.IsBack, "nobody rings the bell");
         var before = Store.GetItemCount(Experience);
@@ -68,7 +68,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToDiamondExpedition();
         Assert.Contains("11", PushPanel.Instance!.message);
         // The expedition ends while the question is still open.
-        Profile.HurryExpedition(Entrance, 120);
+        Profile.ShortenExpedition(Entrance, 120);
         ExpeditionResultPanel.Show(Entrance);
         PushPanel.Instance.normalTips.OnClickToConfirm();
         Assert.Equal(diamonds, Store.DiamondCount);
@@ -86,7 +86,7 @@ public sealed class ExpeditionScreenTests : IDisposable
 
         // The last minute costs nothing.
         SetOut();
-        Profile.HurryExpedition(Entrance, 119);
+        Profile.ShortenExpedition(Entrance, 119);
         diamonds = Store.DiamondCount;
         Detail.OnClickToDiamondExpedition();
         PushPanel.Instance.normalTips.OnClickToConfirm();
@@ -97,7 +97,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         // When the expedition ends by itself, the question closes.
         SetOut();
         Detail.OnClickToDiamondExpedition();
-        Profile.HurryExpedition(Entrance, 120);
+        Profile.ShortenExpedition(Entrance, 120);
         world.RunUntil(() => world.IsOpen("ExpeditionResultPanel"));
         Assert.False(world.IsOpen("PushPanel"));
     }
@@ -213,7 +213,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Drag(slots[2].Transform, slots[0].Transform);
         Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, Sent));
         world.Run(60);
-        Assert.Equal(ExpeditionFinds.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
+        Assert.Equal(ExpeditionLoot.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
         // Dropped between the slots, the card flies back.
         Drag(slots[0].Transform, Detail.txt_useTime.Transform);
         Assert.Equal(1, Sent);

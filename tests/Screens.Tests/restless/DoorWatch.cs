@@ -38,7 +38,7 @@ internal sealed class DoorWatch(ScreensWorld game, Action<string> tell)
         idle = 0;
         Note(NameOf(control));
         if (control.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } screen
-            && UPanelManager.Instance!.SeenBelow("") is { } top && top != screen)
+            && UPanelManager.Instance!.TopFullScreen("") is { } top && top != screen)
         {
             Tell($"{NameOf(control)} is pressed through {top.Name}");
         }

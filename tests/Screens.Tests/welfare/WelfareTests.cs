@@ -236,7 +236,7 @@ public sealed class WelfareTests
         // The lobby below has its own gold button, which must not react.
         Input.FeedKey(Key.Space, true);
         world.Run(1);
-        Assert.Equal((4, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.SeenBelow("")?.Name));
+        Assert.Equal((4, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.TopFullScreen("")?.Name));
         Assert.Empty(world.Errors);
     }
 

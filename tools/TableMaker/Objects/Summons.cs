@@ -15,7 +15,7 @@ public static class Summons
     public sealed record Pot(double Cards, double Heroes, Lot[] OfHeroes, Lot[] Materials);
 
     /// <summary>The number of premium draws that guarantees a card of four stars, and of plain cards that guarantees one of two or three.</summary>
-    public const int SureCard = 10, SurePlainCard = 30;
+    public const int GuaranteedCard = 10, SurePlainCard = 30;
 
     private static Lot[] Gems => [.. Enumerable.Range(FirstGem, 5).Select(gem => new Lot(gem, 15, 26, 8))];
 
@@ -33,8 +33,8 @@ public static class Summons
         [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Lot(hero.Piece, 2, 4, 1))],
         [new(Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Stamina, 10, 21, 10)]);
 
-    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPots", ("cardRate", Premium.Cards), ("roleRate", Premium.Heroes),
-        ("cardRateNomal", Plain.Cards), ("roleRateNomal", Plain.Heroes), ("baoDi3", SureCard), ("baoDi4", SurePlainCard)).With(
+    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPools", ("cardRate", Premium.Cards), ("roleRate", Premium.Heroes),
+        ("cardRateNomal", Plain.Cards), ("roleRateNomal", Plain.Heroes), ("baoDi3", GuaranteedCard), ("baoDi4", SurePlainCard)).With(
         [
             .. Lots("playerBoxAttrs", Premium.OfHeroes), .. Lots("clBoxAttrs", Premium.Materials),
             .. Lots("playerBoxAttrsNomal", Plain.OfHeroes), .. Lots("clBoxAttrsNomal", Plain.Materials),

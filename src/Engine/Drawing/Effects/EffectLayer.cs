@@ -29,16 +29,16 @@ public sealed class EffectLayer
     // stopped.
     public float Wait, Over;
     public bool Loop;
-    public EffectSpan Life = 8;
+    public RandomRange Life = 8;
 
     // Position. Box: the random offset to each side; There: starts at the target instead of at the effect.
     public Vector3 At, Box;
     public bool There;
     /// <summary>Distance from the middle at birth.</summary>
-    public EffectSpan From = 0;
-    public EffectSpan Speed = 0;
+    public RandomRange From = 0;
+    public RandomRange Speed = 0;
     /// <summary>Angle above the ground.</summary>
-    public EffectSpan Rise = 0;
+    public RandomRange Rise = 0;
     /// <summary>Spreads around the vertical axis instead of in the plane of the picture.</summary>
     public bool Round;
     public float Aim, Cone = 360, Deep = 0.4f, Drag, Fall, Orbit, Bounce = -1;
@@ -46,7 +46,7 @@ public sealed class EffectLayer
     public Curve Path = One;
 
     // Appearance.
-    public EffectSpan Size = 1, Long = 1, Turn = 0, Spin = 0;
+    public RandomRange Size = 1, Long = 1, Turn = 0, Spin = 0;
     public Curve Grow = One, Fade = One, Cut = None;
     public Curve Tall = One, Head = One, Tail = None;
     public int[] Tint = [0], Shade = [2];
@@ -100,7 +100,7 @@ public sealed class EffectLayer
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
         {
-            if (EffectText.Number(values[0]) is not (>= 0 and <= MostParticles and var count)) throw new FormatException($"there can't be more than {MostParticles}");
+            if (EffectParser.Number(values[0]) is not (>= 0 and <= MostParticles and var count)) throw new FormatException($"there can't be more than {MostParticles}");
             Count = (int)count;
             return;
         }
@@ -113,11 +113,11 @@ public sealed class EffectLayer
     private static object Read(Type type, string[] values, EffectLibrary book)
     {
         if (type == typeof(bool)) return true;
-        if (type == typeof(float)) return EffectText.Number(values[0]);
-        if (type == typeof(EffectSpan)) return EffectSpan.Read(values[0]);
-        if (type == typeof(Curve)) return EffectText.Curve(values);
+        if (type == typeof(float)) return EffectParser.Number(values[0]);
+        if (type == typeof(RandomRange)) return RandomRange.Read(values[0]);
+        if (type == typeof(Curve)) return EffectParser.Curve(values);
         if (type == typeof(int[])) return Array.ConvertAll(values, tone => book.Tones[tone]);
-        var numbers = Array.ConvertAll(values, EffectText.Number);
+        var numbers = Array.ConvertAll(values, EffectParser.Number);
         return type == typeof(Vector2) ? new Vector2(numbers[0], numbers[1]) : new Vector3(numbers[0], numbers[1], numbers.ElementAtOrDefault(2));
     }
 }

@@ -70,11 +70,11 @@ public sealed class EffectLibrary
     {
         foreach (var tone in ElementTones) Tones[tone] = Tones.Count;
         var elements = new List<(string Name, Vector4[] Tones)>();
-        foreach (var (number, words) in EffectText.Lines(text))
+        foreach (var (number, words) in EffectParser.Lines(text))
         {
             try
             {
-                var tones = Array.ConvertAll(words[1..], EffectText.Colour);
+                var tones = Array.ConvertAll(words[1..], EffectParser.Colour);
                 if (tones.Length == ElementTones.Length)
                 {
                     elements.Add((words[0], tones));
@@ -95,7 +95,7 @@ public sealed class EffectLibrary
     private void ReadRecipes(string file, string text)
     {
         EffectRecipe? recipe = null;
-        foreach (var (number, words) in EffectText.Lines(text))
+        foreach (var (number, words) in EffectParser.Lines(text))
         {
             try
             {
@@ -103,7 +103,7 @@ public sealed class EffectLibrary
                 else if (recipe == null) throw new FormatException("a layer stands before the first recipe");
                 else if (words[1] == "with")
                 {
-                    recipe.With.Add((words[2], words.Length > 4 ? EffectText.Number(words[4]) : 0, $"Effects/{file}({number})"));
+                    recipe.With.Add((words[2], words.Length > 4 ? EffectParser.Number(words[4]) : 0, $"Effects/{file}({number})"));
                 }
                 else recipe.Layers.Add(EffectLayer.Read(words[1..], this));
             }
@@ -122,11 +122,11 @@ public sealed class EffectLibrary
             var value = words[i + 1];
             switch (words[i])
             {
-                case "pause": recipe.Pause = (int)EffectText.Number(value); break;
-                case "shake": recipe.Shake = EffectText.Number(value); break;
-                case "flash": recipe.Flash = (int)EffectText.Number(value); break;
-                case "ink": recipe.Ink = (int)EffectText.Number(value); break;
-                case "coat": (recipe.Coat, recipe.Thick) = (Tones[value], EffectText.Number(words[++i + 1])); break;
+                case "pause": recipe.Pause = (int)EffectParser.Number(value); break;
+                case "shake": recipe.Shake = EffectParser.Number(value); break;
+                case "flash": recipe.Flash = (int)EffectParser.Number(value); break;
+                case "ink": recipe.Ink = (int)EffectParser.Number(value); break;
+                case "coat": (recipe.Coat, recipe.Thick) = (Tones[value], EffectParser.Number(words[++i + 1])); break;
                 case "halo": recipe.Halo = Tones[value]; break;
                 case "colour": recipe.Colour = value; break;
                 default: throw new FormatException($"unknown word '{words[i]}'");

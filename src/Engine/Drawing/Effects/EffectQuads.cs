@@ -9,7 +9,7 @@ namespace Engine;
 public sealed partial class EffectQuads
 {
     private const float Frames = 30;
-    private const float Rad = Angles3.Degree;
+    private const float Rad = EulerAngles.DegToRad;
 
     private static readonly float[] Rolls = MakeRolls();
     private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.45f, 0.8f, 0.5f));
@@ -24,10 +24,10 @@ public sealed partial class EffectQuads
     // The effect's factors on the speed, size and fall of this particle.
     private float speedUp, grain, weight;
     // The values that all corners of a particle share.
-    private EffectCorner ink;
+    private EffectVertex ink;
 
     /// <summary>Four corners for each quad. The array grows to the largest drawn frame so far.</summary>
-    public EffectCorner[] Corners { get; private set; } = new EffectCorner[4096];
+    public EffectVertex[] Corners { get; private set; } = new EffectVertex[4096];
     public int Count { get; private set; }
     /// <summary>Places where trembling air distorts the picture.</summary>
     public List<(Vector3 At, float Radius, float Strength)> Waves { get; } = [];
@@ -72,7 +72,7 @@ public sealed partial class EffectQuads
         var there = l.Lasting ? Math.Clamp(MathF.Min((now.Age - l.Wait + 1) / 4, 1 - (now.Age - now.Stopped) / 6), 0, 1) : 1;
         var size = l.Size.At(Roll(seed, 3)) * l.Grow.Evaluate(life) * now.Size * grain * there;
         if (there == 0 || size <= 0 && l.Size.High > 0) return;
-        ink = new EffectCorner
+        ink = new EffectVertex
         {
             Tint = Pack(Tone(l.Tint)),
             Shade = Pack(Tone(l.Shade) * new Vector4(1, 1, 1, l.Clear)),
@@ -208,7 +208,7 @@ public sealed partial class EffectQuads
 
     private void MakeRoom()
     {
-        var more = new EffectCorner[Corners.Length * 2];
+        var more = new EffectVertex[Corners.Length * 2];
         Corners.CopyTo(more, 0);
         Corners = more;
     }
@@ -249,7 +249,7 @@ public sealed partial class EffectQuads
 
     private void FarFirst(int first)
     {
-        Span<EffectCorner> hold = stackalloc EffectCorner[4];
+        Span<EffectVertex> hold = stackalloc EffectVertex[4];
         for (var i = first + 1; i < Count; i++)
         {
             for (var k = i; k > first && Far(k) > Far(k - 1); k--)

@@ -23,7 +23,7 @@ public sealed class PieceMotion : Component
         var place = home;
         if (speed != 0)
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.Now * speed * Angles3.Degree);
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.Now * speed * EulerAngles.DegToRad);
             Transform.LocalRotation = rest * turn;
             place += Vector3.Transform((axle - Vector3.Transform(axle, turn)) * Transform.LocalScale, rest);
         }

@@ -4,10 +4,10 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>Where a piece or a part stands, in the world: the lane runs along +z, the camera looks from +x.</summary>
-public readonly record struct PlaceStand(string Piece, Vector3 Position, float Yaw, float Size);
+public readonly record struct PlacedPiece(string Piece, Vector3 Position, float Yaw, float Size);
 
 /// <summary>A level layout that comes with the place: its air, scenery and movable parts.</summary>
-public sealed record PlaceLevel(Atmosphere Atmosphere, PlaceStand[] Pieces, PlaceStand[] Parts);
+public sealed record PlaceLevel(Atmosphere Atmosphere, PlacedPiece[] Pieces, PlacedPiece[] Parts);
 
 /// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
 public sealed class Place
@@ -21,14 +21,14 @@ public sealed class Place
     public IReadOnlyDictionary<string, Atmosphere> Atmospheres { get; }
     public IReadOnlyList<PlaceLevel> Levels { get; }
     /// <summary>Scenery that can be repeated endlessly, and its length: for fights on moving vehicles.</summary>
-    public (float Length, PlaceStand[] Pieces) Strip { get; }
+    public (float Length, PlacedPiece[] Pieces) Strip { get; }
 
     private Place(string name, PlaceData data, Model model)
     {
         (Name, this.data, Model) = (name, data, model);
         Atmospheres = data.Airs.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
-        Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0)))];
-        Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToPlacedPieces(level.Pieces, 90), ToPlacedPieces(level.Parts, 0)))];
+        Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToPlacedPieces(data.Strip.Pieces, 90));
     }
 
     internal static void Reset() => Known.Clear();
@@ -54,7 +54,7 @@ public sealed class Place
     }
 
     /// <summary>Puts a piece into the world; null when the place has none of that name.</summary>
-    public SceneObject? Put(in PlaceStand stand, Transform? parent = null)
+    public SceneObject? Put(in PlacedPiece stand, Transform? parent = null)
     {
         if (!data.Pieces.TryGetValue(stand.Piece, out var piece))
         {
@@ -94,8 +94,8 @@ public sealed class Place
     /// Converts positions from the file to the world. Meshes face the camera and need a quarter turn; a <see cref="PlacePart"/> turns its
     /// limbs itself.
     /// </summary>
-    private static PlaceStand[] ToStands(PlaceData.Stand[] stands, float quarter)
-        => Array.ConvertAll(stands, s => new PlaceStand(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
+    private static PlacedPiece[] ToPlacedPieces(PlaceData.Stand[] stands, float quarter)
+        => Array.ConvertAll(stands, s => new PlacedPiece(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
 
     private static Atmosphere ToAtmosphere(PlaceData.Light light)
     {

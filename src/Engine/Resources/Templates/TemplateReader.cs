@@ -124,7 +124,7 @@ internal sealed partial class TemplateReader
         scope.Root ??= obj;
 
         var main = type == null ? null : AddComponent(obj, type, element, scope);
-        foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
+        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, site);
         TakeFields(tag, obj, main, attributes, given);
         // The remaining attributes describe the object itself.
         Describe(obj, main, attributes);
@@ -190,7 +190,7 @@ internal sealed partial class TemplateReader
         if (obj == null) return null;
         site.Object = obj;
         scope.Root ??= obj;
-        foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
+        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, site);
         BuildChildren(element, site, obj.Components.FirstOrDefault());
         return obj;
     }
@@ -208,7 +208,7 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>Adds a further component to an object; all attributes and elements are its fields.</summary>
-    private void BuildFurther(XElement element, Site site)
+    private void AddExtraComponent(XElement element, Site site)
     {
         if (ComponentType.Find(element.Name.LocalName) is not { } type)
         {

@@ -29,7 +29,7 @@ public sealed class Coin : Component
 
     protected override void OnEnabled()
     {
-        var angle = Dice.Int(minAngle, maxAngle) * Angles3.Degree;
+        var angle = Dice.Int(minAngle, maxAngle) * EulerAngles.DegToRad;
         speed = new Vector3(0, -MathF.Sin(angle), MathF.Cos(angle)) * Dice.Float(minPower, maxPower);
         (curStep, fall) = (Step.Parabola, 0);
     }

@@ -142,7 +142,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     public Enemy? SpawnEnemy()
     {
         var place = GetSpawnPoint();
-        var turn = Angles3.Look(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
+        var turn = EulerAngles.Look(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
         var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), place, turn, null, true, false)?.Object.Get<Enemy>();
         if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } there) PutInScene(enemy, there);
         // A boss always has an entrance.
@@ -188,7 +188,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     private static void PutInScene(Enemy enemy, SceneEnemyData there)
     {
         (enemy.Transform.Position, enemy.Transform.LocalScale) = (there.selfData.localPosition, Vector3.One);
-        enemy.Transform.Rotation = Angles3.Rotation(there.selfData.localRotation);
+        enemy.Transform.Rotation = EulerAngles.Rotation(there.selfData.localRotation);
         if (there.selfData.localScale != Vector3.Zero) enemy.animator.Transform.LocalScale = there.selfData.localScale;
         if (there.height > 0 && enemy.moveControl is { } body) (body.center, body.radius, body.height) = (there.center, there.radius, there.height);
     }

@@ -129,7 +129,7 @@ public abstract partial class RoleBase : Component
         foreach (var slot in skills) CutShort(slot);
     }
 
-    public virtual void Rotate(Vector3 forward) => Rotate(Angles3.Look(forward, Vector3.UnitY));
+    public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.Look(forward, Vector3.UnitY));
     public virtual void Rotate(Quaternion rotation) => Transform.Rotation = rotation;
 
     public void SetCharacterController(bool isEnable)

@@ -28,6 +28,6 @@ public sealed class SetRotation : Component
             LookDir.LookPlayer => GameControl.Instance?.curPlayer?.Transform.TransformPoint(offset) - fighter.Transform.Position,
             _ => null,
         };
-        if (way is { } to && to != Vector3.Zero) fighter.Transform.Rotation = Angles3.Look(to, Vector3.UnitY);
+        if (way is { } to && to != Vector3.Zero) fighter.Transform.Rotation = EulerAngles.Look(to, Vector3.UnitY);
     }
 }

@@ -65,7 +65,7 @@ public sealed class SpawnBullet : RoleSpawn
         place += group.addPositionV3 + Transform.Forward * group.AddPointForward
             + new Vector3(Scatter(SpawnRadiusX), Scatter(SpawnRadiusY), Scatter(SpawnRadiusZ));
         if (Launch(SpawnObjs, place, isShown: false) is not { } bullet) return;
-        bullet.Rotation = Quaternion.Normalize(Transform.Rotation * Angles3.Rotation(group.AddRotateV3));
+        bullet.Rotation = Quaternion.Normalize(Transform.Rotation * EulerAngles.Rotation(group.AddRotateV3));
         if (group.LocalScaleV3 != default) bullet.LocalScale = group.LocalScaleV3;
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
         bullet.Object.Show();

@@ -14,7 +14,7 @@ public sealed class TiltHelp : Component
     public void SetTiltConfig()
     {
         var (from, to) = (Edge(leftTF, 1), Edge(rightTF, -1));
-        Transform.LocalRotation = Angles3.Look(to - from, Vector3.UnitY);
+        Transform.LocalRotation = EulerAngles.Look(to - from, Vector3.UnitY);
         Transform.LocalScale = new Vector3(leftTF.LocalScale.X, Thickness, (to - from).Length());
         Transform.Position = (from + to) / 2 - Transform.Up * Thickness / 2;
     }

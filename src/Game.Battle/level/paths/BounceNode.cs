@@ -23,6 +23,6 @@ public sealed class BounceNode : Component
         var way = next.initPos - initPos;
         endSpeed = MathF.Sqrt(Math.Max(initSpeed * initSpeed + 2 * way.Length() * addSpeed, 0));
         useTm = (endSpeed - initSpeed) / addSpeed;
-        if (way != Vector3.Zero) dir = Angles3.Look(way, Vector3.UnitY);
+        if (way != Vector3.Zero) dir = EulerAngles.Look(way, Vector3.UnitY);
     }
 }

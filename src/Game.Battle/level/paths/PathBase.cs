@@ -13,7 +13,7 @@ public abstract class PathBase : Component
     public Tween SetPathMove(Transform mover, bool notAlong)
     {
         var points = Array.ConvertAll(pathPointTFs, static point => point.Position);
-        if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var ahead && ahead != Vector3.Zero) mover.Rotation = Angles3.Look(ahead, Vector3.UnitY);
+        if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var ahead && ahead != Vector3.Zero) mover.Rotation = EulerAngles.Look(ahead, Vector3.UnitY);
         return Follow(mover, points, moveTm, turns: !notAlong);
     }
 

@@ -61,7 +61,7 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
         foreach (var piece in data.pieces)
         {
             if (piece.transformData is not { } at) continue;
-            place.Put(new PlaceStand(piece.buildName, at.localPosition, ToCamera + at.localRotation.Y, at.localScale.X), Transform);
+            place.Put(new PlacedPiece(piece.buildName, at.localPosition, ToCamera + at.localRotation.Y, at.localScale.X), Transform);
         }
     }
 

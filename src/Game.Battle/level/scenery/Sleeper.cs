@@ -35,7 +35,7 @@ public sealed class Sleeper : Component
         if (awake <= 0 && MathF.Abs(way.Z) > wakesAt) return;
         awake = Math.Min(awake + Time.Step / WakeTime, 1);
         // Turns from along the road towards the hero.
-        var turn = MathF.Atan2(way.X, way.Z) / Angles3.Degree;
+        var turn = MathF.Atan2(way.X, way.Z) / EulerAngles.DegToRad;
         Transform.LocalAngles = new Vector3(0, float.Lerp(Away, turn, MathF.Min(awake * 1.2f, 1)), 0);
         Transform.Position = place + new Vector3(comes * awake, 0, 0);
         Pose();

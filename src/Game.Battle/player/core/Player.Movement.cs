@@ -11,8 +11,8 @@ public sealed partial class Player
     private const float Hair = 0.001f;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float LostBelow = 20;
-    internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
-    private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
+    internal static readonly Quaternion Backward = EulerAngles.Rotation(new Vector3(0, 180, 0));
+    private static readonly Quaternion ToCamera = EulerAngles.Rotation(new Vector3(0, -90, 0));
 
     /// <summary>Speeds against the wind, walking and running.</summary>
     public float[] speeds = [];

@@ -49,14 +49,14 @@ public static partial class DataManagerExternal
 
     public static void SetCapsuleEquiped(this DataManager instance, int playerId, int capsuleId, int index, int pos)
     {
-        if (capsules.PutOn(playerId, capsuleId, index, pos) is { } capsule) GearNews.Tell(new CapsuleEquipedEvent(true, capsule));
+        if (capsules.PutOn(playerId, capsuleId, index, pos) is { } capsule) GearEvents.Raise(new CapsuleEquipedEvent(true, capsule));
     }
 
     public static void SetCapsuleUnEquiped(this DataManager instance, int playerId, int capsuleId, int index)
     {
         if (capsules.TakeOff(playerId, capsuleId, index) is not { } capsule) return;
-        GearNews.PlayTakenOut();
-        GearNews.Tell(new CapsuleEquipedEvent(false, capsule));
+        GearEvents.PlayUnequipSound();
+        GearEvents.Raise(new CapsuleEquipedEvent(false, capsule));
     }
 
     public static void AddCapsuleIndex(this DataManager instance, int itemId) => capsules.Create(itemId);

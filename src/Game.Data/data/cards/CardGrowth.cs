@@ -32,14 +32,14 @@ public static class CardGrowth
     public static bool IsAtGate(Card card) => card.level == Gate(card);
 
     /// <summary>The experience that a card or a book gives as material.</summary>
-    public static int Worth(Card food)
+    public static int MaterialExperience(Card food)
     {
         if (ItemRange.IsCardBook(food.cardId)) return UDataManager.GetValueById<UDataItem>(food.cardId)!.pileAmount;
-        return (int)ConfigData.Instance.cardConfigData[food.cardId][food.level].exp + CardFood.ExperienceUpTo(food.star, food.level) + food.cardExp;
+        return (int)ConfigData.Instance.cardConfigData[food.cardId][food.level].exp + CardMaterials.ExperienceUpTo(food.star, food.level) + food.cardExp;
     }
 
     /// <summary>How many levels the experience pays for, up to the card's top level. Levels above the gate are included.</summary>
-    public static CardReach Reach(Card card, int experience)
+    public static AffordableLevels Reach(Card card, int experience)
     {
         var (gate, top) = (Gate(card), TopLevel(card.cardId));
         var (level, price) = (card.level, 0);
@@ -48,11 +48,11 @@ public static class CardGrowth
             var next = Price(card.star, level + 1);
             // The shared pool only pays for levels up to the gate.
             var usable = level < gate ? experience : experience - Waiting;
-            if (usable < price + next) return new CardReach(level - card.level, price, next);
+            if (usable < price + next) return new AffordableLevels(level - card.level, price, next);
             price += next;
             level++;
         }
-        return new CardReach(level - card.level, price, 0);
+        return new AffordableLevels(level - card.level, price, 0);
     }
 
     /// <summary>The books that are needed for the next level, the largest first; null if all of them together aren't enough.</summary>
@@ -60,11 +60,11 @@ public static class CardGrowth
     {
         var missing = Price(card.star, card.level + 1) - Experience(card);
         var taken = new List<Card>();
-        foreach (var book in CardFood.AllBooks())
+        foreach (var book in CardMaterials.AllBooks())
         {
             if (missing <= 0) break;
             taken.Add(book);
-            missing -= Worth(book);
+            missing -= MaterialExperience(book);
         }
         return missing <= 0 ? taken : null;
     }
@@ -73,14 +73,14 @@ public static class CardGrowth
     /// Levels up a card with materials and returns the number of levels gained. Only materials that were really used up count. The card also
     /// takes all experience from the shared pool, and keeps what is left over.
     /// </summary>
-    public static int Feed(Card card, IReadOnlyList<Card> food)
+    public static int LevelUp(Card card, IReadOnlyList<Card> food)
     {
         if (card.level >= Math.Min(TopLevel(card.cardId), Gate(card))) return 0;
         var eaten = 0;
         foreach (var piece in food)
         {
             if (!DataManager.Instance.HasCard(piece.cardId, piece.index)) continue;
-            var worth = Worth(piece);
+            var worth = MaterialExperience(piece);
             if (!Store.UseCard(piece.cardId, piece.index, piece.cardPos)) continue;
             eaten += worth;
             USDKUtils.ULogSender.send307ConsumeLog(
@@ -99,4 +99,4 @@ public static class CardGrowth
 /// <summary>
 /// The number of levels that are paid for, their total price, and the price of the level after them, which is 0 at the top level.
 /// </summary>
-public readonly record struct CardReach(int Levels, int Price, int Next);
+public readonly record struct AffordableLevels(int Levels, int Price, int Next);

@@ -58,7 +58,7 @@ internal static class CardLists
     public static List<Card>? Used() => usedCard;
 
     /// <summary>All cards that aren't on an expedition, with the equipped ones as they were at the last call of <see cref="Full"/>.</summary>
-    public static List<Card> AtHome()
+    public static List<Card> NotOnExpedition()
         => PlayerGear.Cards.Unused.Concat(usedCard ?? []).Where(card => !ExpeditionCards.IsAway(card)).ToList();
 
     /// <summary>Counts the copies of a card, without unused ones that are on an expedition.</summary>

@@ -16,6 +16,6 @@ public sealed partial class DataManager
     public IEnumerator PlayEquipedCardSound(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        GearNews.PlayPutIn();
+        GearEvents.PlayEquipSound();
     }
 }

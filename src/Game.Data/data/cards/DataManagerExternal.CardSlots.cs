@@ -25,21 +25,21 @@ public static partial class DataManagerExternal
         // Restart the sound, so that several cards equipped within a moment play it only once.
         instance.StopRoutine(nameof(DataManager.PlayEquipedCardSound));
         instance.StartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
-        if (Issend) GearNews.Tell(new CardEquipedEvent(true, false, card));
+        if (Issend) GearEvents.Raise(new CardEquipedEvent(true, false, card));
     }
 
     public static void SetCardUnEquiped(this DataManager instance, int playerId, int cardId, int index)
     {
         if (cards.TakeOff(playerId, cardId, index) is not { } card) return;
-        GearNews.PlayTakenOut();
-        GearNews.Tell(new CardEquipedEvent(false, false, card));
+        GearEvents.PlayUnequipSound();
+        GearEvents.Raise(new CardEquipedEvent(false, false, card));
     }
 
     /// <summary>Plays the sound, but sends no event.</summary>
     public static void SetAllCardUnEquiped(this DataManager instance, int playerId)
     {
         if (!dir_equipedCard.ContainsKey(playerId)) return;
-        GearNews.PlayTakenOut();
+        GearEvents.PlayUnequipSound();
         cards.TakeAllOff(playerId);
     }
 
@@ -84,5 +84,5 @@ public static partial class DataManagerExternal
 
     /// <summary>The slot on which a dragged card is dropped: the nearest one within the distance <paramref name="yuzhi"/>, or -1.</summary>
     public static int GetMinCardSlotIndex(this DataManager instance, List<CardSlotPos>? cardSlotPos, Vector2 cardPos, float yuzhi)
-        => DropPlace.Find(cardSlotPos, slot => slot.cardSlotIndex, slot => slot.cardSlotPos, cardPos, yuzhi);
+        => DropTarget.Find(cardSlotPos, slot => slot.cardSlotIndex, slot => slot.cardSlotPos, cardPos, yuzhi);
 }

@@ -32,7 +32,7 @@ public static partial class DataManagerExternal
     public static List<Card> GetUnUsedCardByAllRole(this DataManager instance, CardAndSlotAttr type, bool fromBigToSmall)
         => CardLists.Unused(type, fromBigToSmall);
     public static List<Card>? GetAllUsedCardByAllRole(this DataManager instance) => CardLists.Used();
-    public static List<Card> GetAllCardExceptdExped(this DataManager instance) => CardLists.AtHome();
+    public static List<Card> GetAllCardExceptdExped(this DataManager instance) => CardLists.NotOnExpedition();
     public static int GetCardNum(this DataManager instance, int cardId) => CardLists.Count(cardId);
     public static Dictionary<CardAndSlotAttr, List<int>> GetCardGroupByCardAndSlotAttr(this DataManager instance) => CardLists.ByElement();
     public static List<int> GetHavedCardByCardAndSlotAttr(this DataManager instance, CardAndSlotAttr cardAttrType)
@@ -44,13 +44,13 @@ public static partial class DataManagerExternal
     public static bool IsFlashCard(this DataManager instance, int cardId) => CardLists.IsFlash(cardId);
 
     public static void AddCardForUpgrade(this DataManager instance, int cardId, int index, int cardPos)
-        => CardFood.Add(instance, cardId, index, cardPos);
-    public static void RemoveCardForUpgrade(this DataManager instance, int cardPos) => CardFood.Remove(instance, cardPos);
-    public static Card? GetCardForUpgradeByCardPos(this DataManager instance, int cardPos) => CardFood.At(instance, cardPos);
-    public static List<int> GetEmptyCardSlotIndexForUpgrade(this DataManager instance) => CardFood.FreeSlots(instance);
+        => CardMaterials.Add(instance, cardId, index, cardPos);
+    public static void RemoveCardForUpgrade(this DataManager instance, int cardPos) => CardMaterials.Remove(instance, cardPos);
+    public static Card? GetCardForUpgradeByCardPos(this DataManager instance, int cardPos) => CardMaterials.At(instance, cardPos);
+    public static List<int> GetEmptyCardSlotIndexForUpgrade(this DataManager instance) => CardMaterials.FreeSlots(instance);
     public static List<Card> GetCardLstForUpgrade(this DataManager instance, CardAndSlotAttr type, int LimitStart)
-        => CardFood.Choices(instance, type, LimitStart);
-    public static bool HasExpCard(this DataManager instance) => CardFood.HasBooks;
-    public static List<Card> GetAllExpCard(this DataManager instance) => CardFood.AllBooks();
-    public static int GetCardUsedExpForUpLv(this DataManager instance, int star, int level) => CardFood.ExperienceUpTo(star, level);
+        => CardMaterials.Choices(instance, type, LimitStart);
+    public static bool HasExpCard(this DataManager instance) => CardMaterials.HasBooks;
+    public static List<Card> GetAllExpCard(this DataManager instance) => CardMaterials.AllBooks();
+    public static int GetCardUsedExpForUpLv(this DataManager instance, int star, int level) => CardMaterials.ExperienceUpTo(star, level);
 }

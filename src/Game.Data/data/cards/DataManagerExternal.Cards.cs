@@ -29,8 +29,8 @@ public static partial class DataManagerExternal
         UDataSupport.Instance.DeleteCardExpData(itemId, index);
         instance.DeleteCardAttrPercentData(itemId, index);
         instance.DeleteCardBreakThroughData(itemId, index);
-        CardBands.ForgetDrawn(itemId, index);
-        UGameEventDispatcher.TellAll(new CardIndexChangeEvent(false, itemId, index));
+        RefiningRanges.ForgetDrawn(itemId, index);
+        UGameEventDispatcher.DispatchSafely(new CardIndexChangeEvent(false, itemId, index));
     }
 
     /// <summary>Whether the player still owns this copy of a card, or at least one of these books.</summary>

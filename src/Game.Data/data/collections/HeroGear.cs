@@ -12,7 +12,7 @@ internal sealed class HeroGear<T>(
     private readonly SavedCollection<List<T>> unused = new(
         unusedKey, text => SaveText.List(text, 3, Read(make)), list => SaveText.OfList(list, Write), (id, _) => isKnown(id));
 
-    public OwnedPieces Owned { get; } = new(ownedKey);
+    public OwnedCopies Owned { get; } = new(ownedKey);
     /// <summary>The equipped pieces of each hero, in the order in which they were equipped.</summary>
     public OrderedDictionary<int, List<T>> Worn => worn.Value;
     public List<T> Unused => unused.Value;

@@ -12,7 +12,7 @@ internal sealed class SavedCollection<T> where T : class
     private T? value;
     private string unknown = "";
 
-    /// <summary>For <paramref name="isKnown"/> see <see cref="SaveText.Known"/>.</summary>
+    /// <summary>For <paramref name="isKnown"/> see <see cref="SaveText.RemoveUnknown"/>.</summary>
     public SavedCollection(string key, Func<string, T> read, Func<T, string> write, Func<int, int, bool>? isKnown = null)
     {
         (this.key, this.read, this.write, this.isKnown) = (key, read, write, isKnown);
@@ -24,7 +24,7 @@ internal sealed class SavedCollection<T> where T : class
     public T Load()
     {
         var text = UPlayerUtils.GetString(key, "");
-        return value = read(isKnown == null ? text : SaveText.Known(text, isKnown, out unknown));
+        return value = read(isKnown == null ? text : SaveText.RemoveUnknown(text, isKnown, out unknown));
     }
 
     public void Save() => UPlayerUtils.Save(key, write(Value) + unknown);

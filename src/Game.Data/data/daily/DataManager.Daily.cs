@@ -71,8 +71,8 @@ public sealed partial class DataManager
     public int fiveCardDrawsLeft { get => Today(); set => Keep(value); }
 
     // Reading these doesn't check for a new day: they keep yesterday's value until another daily value is read.
-    public bool isTodayFirstIn { get => Saved.FirstFlag("isTodayFirstIn"); set => Saved.SetFirstFlag("isTodayFirstIn", value); }
-    public bool IsFirstDiamond { get => Saved.FirstFlag("IsFirstDiamond"); set => Saved.SetFirstFlag("IsFirstDiamond", value); }
+    public bool isTodayFirstIn { get => Saved.DefaultTrueFlag("isTodayFirstIn"); set => Saved.SetDefaultTrueFlag("isTodayFirstIn", value); }
+    public bool IsFirstDiamond { get => Saved.DefaultTrueFlag("IsFirstDiamond"); set => Saved.SetDefaultTrueFlag("IsFirstDiamond", value); }
 
     /// <summary>1 once the player has seen the first PVP hints. The next day makes it 2, and the lobby gives its PVP hint.</summary>
     public int SecondPvpIndex

@@ -14,14 +14,14 @@ internal static class GameClock
     {
         get
         {
-            if (!IsServed || UPlayerUtils.GetInt("SeverTime", 0) == 0) return Time.Clock.Now;
+            if (!HasServerTime || UPlayerUtils.GetInt("SeverTime", 0) == 0) return Time.Clock.Now;
             if (isHaveGetSever) return USDKUtils.UCommon.StartTime.AddSeconds((int)Time.Real);
             isHaveGetSever = true;
             return USDKUtils.UCommon.StartTime;
         }
     }
 
-    private static bool IsServed => Platform.Current.Kind switch
+    private static bool HasServerTime => Platform.Current.Kind switch
     {
         PlatformKind.Android or PlatformKind.IPhone => true,
         PlatformKind.Editor => DataManager.Instance is not { TestCurTime: true },

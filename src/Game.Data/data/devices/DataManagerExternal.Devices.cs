@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Which devices the player owns.</summary>
 public static partial class DataManagerExternal
 {
-    private static readonly OwnedPieces ownedDevices = new("DevicesIndexDic");
+    private static readonly OwnedCopies ownedDevices = new("DevicesIndexDic");
 
     public static List<int> devicesItemLst => ownedDevices.Ids;
     public static OrderedDictionary<int, List<int>> devicesIndexDic => ownedDevices.Indexes;

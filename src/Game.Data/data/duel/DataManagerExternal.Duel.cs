@@ -5,7 +5,7 @@ public static partial class DataManagerExternal
     /// <summary>Draws the AI level of the rival for a win streak.</summary>
     public static PVPBrainLevel GetJueDouAi(this DataManager instance, int successTimes)
     {
-        var brain = DrawWits(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
+        var brain = DrawBrainLevel(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
         DravoLog.Log("EnterLevel:" + brain);
         return brain;
     }
@@ -35,7 +35,7 @@ public static partial class DataManagerExternal
         DuelCards.Forget();
     }
 
-    private static PVPBrainLevel DrawWits(List<JueDouAi> choices)
+    private static PVPBrainLevel DrawBrainLevel(List<JueDouAi> choices)
     {
         var left = Dice.Float(0, choices.Sum(choice => choice.weight));
         foreach (var choice in choices)

@@ -17,22 +17,22 @@ internal static class ExpeditionCards
 
     public static void Send(int entranceId, int cardId, int index, int cardPos)
     {
-        GearNews.PlayPutIn();
+        GearEvents.PlayEquipSound();
         var card = new Card(cardId, index, cardPos);
         dir_expeditionCard.TryAdd(entranceId, []);
         dir_expeditionCard[entranceId].Add(card);
         awayCards.Save();
-        GearNews.Tell(new CardExpeditionEvent(true, card));
+        GearEvents.Raise(new CardExpeditionEvent(true, card));
     }
 
     public static void CallBack(int entranceId, int cardId, int index)
     {
         if (Find(entranceId, cardId, index) is not { } card) return;
-        GearNews.PlayTakenOut();
+        GearEvents.PlayUnequipSound();
         dir_expeditionCard[entranceId].Remove(card);
         awayCards.Save();
         card.cardPos = -1;
-        GearNews.Tell(new CardExpeditionEvent(false, card));
+        GearEvents.Raise(new CardExpeditionEvent(false, card));
     }
 
     /// <summary>Calls back all cards of an entrance without sending events.</summary>
@@ -59,7 +59,7 @@ internal static class ExpeditionCards
 
     /// <summary>
     /// The score of the cards, as a share of the score that the area asks for, up to 2. The expedition succeeds from
-    /// <see cref="ExpeditionFinds.LeastChance"/> on, and brings more the higher it is.
+    /// <see cref="ExpeditionLoot.LeastChance"/> on, and brings more the higher it is.
     /// </summary>
     public static float Chance(DataManager profile, int entranceId)
     {

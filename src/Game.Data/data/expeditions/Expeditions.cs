@@ -20,7 +20,7 @@ internal sealed class Expeditions(DataManager profile)
             entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : Idle(AreasOfEntrance[i][0]);
         }
         var hasMoved = false;
-        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= BelievesTheClock(entrances[i], i);
+        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= CorrectFutureStart(entrances[i], i);
         if (hasMoved) Save(entrances);
         return entrances;
     }
@@ -30,7 +30,7 @@ internal sealed class Expeditions(DataManager profile)
     /// otherwise. The original start is restored once the clock reaches it, because then it was the clock that had been slow. Returns true if
     /// the start has changed.
     /// </summary>
-    private static bool BelievesTheClock(ExpeditionData? entrance, int index)
+    private static bool CorrectFutureStart(ExpeditionData? entrance, int index)
     {
         if (entrance is not { isExpediting: true }) return false;
         var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.OfMoment(entrance.expeditionTime));
@@ -96,7 +96,7 @@ internal sealed class Expeditions(DataManager profile)
     /// </summary>
     public bool Start(int entrance)
     {
-        if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionTerms.AreMet(BoxOf(entrance), cards)) return false;
+        if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionRequirements.AreMet(BoxOf(entrance), cards)) return false;
         Change(entrance, now => (now.isExpediting, now.expeditionTime) = (true, Time.Clock.Now));
         if (profile.guideExpedition == 0) profile.guideExpedition = 3;
         profile.CountMission(MissionEveryDay.远征副本);
@@ -107,7 +107,7 @@ internal sealed class Expeditions(DataManager profile)
     public void Stop(int entrance) => Change(entrance, static now => now.isExpediting = false);
 
     /// <summary>Shortens a running expedition by a number of minutes.</summary>
-    public void Hurry(int entrance, int minutes)
+    public void Shorten(int entrance, int minutes)
     {
         if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, now => now.expeditionTime = now.expeditionTime.AddMinutes(-minutes));
     }
@@ -127,22 +127,22 @@ internal sealed class Expeditions(DataManager profile)
     /// <summary>
     /// Ends an expedition and pays up to <paramref name="places"/> rewards; null if there is none. Then the entrance is redrawn.
     /// </summary>
-    public ExpeditionHaul? Settle(int entrance, ExpeditionArea[] failed, int places)
+    public ExpeditionResult? Settle(int entrance, ExpeditionArea[] failed, int places)
     {
         if (profile.expeditionData[entrance] is not { isExpediting: true } now) return null;
         var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), now.expeditionAreaIndex, ExpeditionCards.Of(entrance));
-        var isSuccess = chance >= ExpeditionFinds.LeastChance;
+        var isSuccess = chance >= ExpeditionLoot.LeastChance;
         var found = (isSuccess ? TermsOf(entrance) : failed.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
         var inBox = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
         RewardAttr?[] rewards =
         [
-            .. found.Select(group => ExpeditionFinds.Draw(group, chance)).Concat(inBox.Select(static group => ExpeditionFinds.Draw(group, null))).Take(places),
+            .. found.Select(group => ExpeditionLoot.Draw(group, chance)).Concat(inBox.Select(static group => ExpeditionLoot.Draw(group, null))).Take(places),
         ];
         // Redraw the entrance before paying, so that an error can't lead to a second payment.
         Draw(entrance);
         ExpeditionCards.CallAllBack(entrance);
         Claims.Give(rewards.OfType<RewardAttr>());
-        return new ExpeditionHaul(area, isSuccess, chance, cards, rewards);
+        return new ExpeditionResult(area, isSuccess, chance, cards, rewards);
     }
 
     private void Change(int entrance, Action<ExpeditionData> change)

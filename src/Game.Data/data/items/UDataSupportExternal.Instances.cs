@@ -72,8 +72,8 @@ public static partial class UDataSupportExternal
         levelUp = Math.Min(levelUp, LevelLimit(id));
         if (Level(what, id, index) >= levelUp) return;
         UPlayerUtils.Save(Key(what, id, index), levelUp);
-        TellUpgrade(id, levelUp);
+        RaiseUpgradeEvent(id, levelUp);
     }
 
-    private static void TellUpgrade(int itemId, int level) => UGameEventDispatcher.TellAll(new ItemUpgradeEvent(itemId, level));
+    private static void RaiseUpgradeEvent(int itemId, int level) => UGameEventDispatcher.DispatchSafely(new ItemUpgradeEvent(itemId, level));
 }

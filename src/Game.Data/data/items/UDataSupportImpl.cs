@@ -12,7 +12,7 @@ public sealed class UDataSupportImpl : UDataSupport
     /// <summary>The highest count of an item: far more than a player can earn, and small enough that sums of it don't overflow.</summary>
     private const int Most = 999_999_999;
     /// <summary>The highest count of a card, capsule or device, as each copy is stored on its own.</summary>
-    private const int MostThings = 999;
+    private const int MaxCopies = 999;
 
     public override int PassedGameLevel => DataManager.Instance.savePassChapterI;
     public override int CurrentGameLevel => DataManager.Instance.selectChapterI;
@@ -44,11 +44,11 @@ public sealed class UDataSupportImpl : UDataSupport
     {
         if (!IsKnown(itemId)) return;
         var profile = DataManager.Instance;
-        var arriving = SummonPots.Arriving(itemId, addCount);
+        var arriving = SummonPools.ConvertIfOwned(itemId, addCount);
         (itemId, addCount) = (arriving.itemId, arriving.num);
         var before = GetItemCount(itemId);
         if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
-        addCount = Math.Clamp(addCount, 0, Math.Max((IsThing(itemId) ? MostThings : Most) - before, 0));
+        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : Most) - before, 0));
 
         var everHad = (long)Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount;
         profile.SetItemHistoryCount(itemId, (int)Math.Min(everHad, int.MaxValue));
@@ -56,7 +56,7 @@ public sealed class UDataSupportImpl : UDataSupport
         if (ItemRange.IsCard(itemId)) profile.isGetNewCard = true;
         AddOwned(itemId, addCount);
         if (ItemRange.IsCard(itemId) && addCount > 0) profile.TipCard = itemId;
-        Tell(new ItemCountChangeEvent(itemId, addCount));
+        Raise(new ItemCountChangeEvent(itemId, addCount));
     }
 
     public override bool UseItemCount(int itemId, int useCount)
@@ -66,8 +66,8 @@ public sealed class UDataSupportImpl : UDataSupport
         if (left < 0) return false;
         UPlayerUtils.Save(CountKey(itemId), left);
         if (itemId == (int)ItemIdEnum.钻石) DataManager.Instance.anniversaryMoney += useCount;
-        Deeds.HearSpent(DataManager.Instance, itemId, useCount);
-        Tell(new ItemCountChangeEvent(itemId, useCount));
+        ActionCounter.CountSpent(DataManager.Instance, itemId, useCount);
+        Raise(new ItemCountChangeEvent(itemId, useCount));
         return true;
     }
 
@@ -90,10 +90,10 @@ public sealed class UDataSupportImpl : UDataSupport
         {
             var gain = levelUp - Math.Max(level, 1);
             if (gain >= 1) AddItemCount((int)ItemIdEnum.能量, gain * StaminaPerPlayerLevel);
-            Tell(new RoleUpLvEvent(itemId, gain));
+            Raise(new RoleUpLvEvent(itemId, gain));
         }
         UPlayerUtils.Save(LevelKey(itemId), levelUp);
-        Tell(new ItemUpgradeEvent(itemId, levelUp));
+        Raise(new ItemUpgradeEvent(itemId, levelUp));
     }
 
     /// <summary>The item's name in the player's language.</summary>
@@ -126,7 +126,7 @@ public sealed class UDataSupportImpl : UDataSupport
 
     private int Spent(int itemId) => DataManager.Instance.GetItemHistoryCount(itemId) - GetItemCount(itemId);
 
-    private static bool IsThing(int itemId) => ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId) || ItemRange.IsDevice(itemId);
+    private static bool IsStoredPerCopy(int itemId) => ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId) || ItemRange.IsDevice(itemId);
 
     /// <summary>Whether the item exists: services and saves may name items that don't.</summary>
     internal static bool IsKnown(int itemId)
@@ -150,5 +150,5 @@ public sealed class UDataSupportImpl : UDataSupport
     }
 
     /// <summary>A listener that throws must not undo what was paid or won.</summary>
-    private static void Tell(UGameEvent news) => UGameEventDispatcher.TellAll(news);
+    private static void Raise(UGameEvent news) => UGameEventDispatcher.DispatchSafely(news);
 }

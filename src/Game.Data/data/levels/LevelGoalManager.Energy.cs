@@ -36,7 +36,7 @@ public sealed partial class LevelGoalManager
         var store = UDataSupport.Instance;
         store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
         lastRecoverTime = Time.Clock.Now;
-        UGameEventDispatcher.TellAll(new EnergyAddEvent());
+        UGameEventDispatcher.DispatchSafely(new EnergyAddEvent());
     }
 
     private void RecoverTrialEnergy()

@@ -8,18 +8,18 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
 {
     private const int Days = 30;
 
-    // Read with AnyDate, which leaves future dates alone: they may stand for days that are already paid. Saved without a time zone, so that
+    // Read with RawDate, which leaves future dates alone: they may stand for days that are already paid. Saved without a time zone, so that
     // travelling pays no day twice.
-    public DateTime Bought { get => Saved.AnyDate(boughtKey); set => SaveDay(boughtKey, value); }
+    public DateTime Bought { get => Saved.RawDate(boughtKey); set => SaveDay(boughtKey, value); }
     /// <summary>The last day whose reward was added to the mail.</summary>
-    public DateTime Counted { get => Saved.AnyDate(countedKey); set => SaveDay(countedKey, value); }
+    public DateTime Counted { get => Saved.RawDate(countedKey); set => SaveDay(countedKey, value); }
 
     /// <summary>The number of days whose rewards wait in the mail.</summary>
     public int Waiting { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
 
     public bool IsOver => (GameClock.Now - Bought.Date).TotalDays >= Days;
 
-    /// <summary>The number of days by which <see cref="Mend"/> has moved the pass back.</summary>
+    /// <summary>The number of days by which <see cref="CorrectFutureStart"/> has moved the pass back.</summary>
     private int MovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
 
     private string WaitingKey => $"{mail}Days";
@@ -36,7 +36,7 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     public void CountDays()
     {
         var today = GameClock.Now.Date;
-        Mend(today);
+        CorrectFutureStart(today);
         var last = Bought.Date.AddDays(Days - 1);
         var until = today < last ? today : last;
         var from = Counted.Date > Bought.Date ? Counted.Date : Bought.Date;
@@ -51,7 +51,7 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     /// Moves the whole pass back if its purchase lies in the future, as the clock was probably fast then. The pass starts today and pays no extra
     /// days. It moves forward again once the clock reaches the original date, because then it was the clock that had been slow.
     /// </summary>
-    private void Mend(DateTime today)
+    private void CorrectFutureStart(DateTime today)
     {
         if (Bought == default && Counted != default) Bought = Counted;
         var ahead = (Bought.Date - today).Days;

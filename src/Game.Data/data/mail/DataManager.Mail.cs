@@ -41,7 +41,7 @@ public sealed partial class DataManager
     public void SendLetters() => Letters.Send();
     public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(Inbox.Support, title, content, attrs);
 
-    public void GetMailInfo(string data) => MailService.Hear(data);
+    public void GetMailInfo(string data) => MailService.OnReply(data);
     public void Deserialize(JsonArray data) => MailService.TakeInRanking(data);
     public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id) => MailService.TakeIn(data, reward, Re, Id);
     public bool IshaveEmailId(string id) => MailService.IsAccepted(id);

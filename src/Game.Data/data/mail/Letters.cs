@@ -24,7 +24,7 @@ internal sealed class Letters(DataManager profile, Inbox inbox)
         LetterMoment.Story => profile.savePassChapterI + 1 >= letter.from,
         LetterMoment.RokStory => profile.savePassLKChapterI + 1 >= letter.from,
         LetterMoment.PlayerLevel => PlayerExperience.Level >= letter.from,
-        LetterMoment.Season => RankedSeason.HasTurned,
+        LetterMoment.Season => RankedSeason.HasEnded,
         _ => false,
     };
 }

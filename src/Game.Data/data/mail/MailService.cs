@@ -14,7 +14,7 @@ internal sealed class MailService(DataManager profile)
     /// Reads an answer of the service: {"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"}, ..]}. The rewards
     /// of a ranking come without id and texts: {"data":["kind_item_count"]}.
     /// </summary>
-    public void Hear(string answer)
+    public void OnReply(string answer)
     {
         DravoLog.Log(answer);
         if (answer.Length == 0) return;

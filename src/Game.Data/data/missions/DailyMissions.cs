@@ -21,7 +21,7 @@ internal sealed class DailyMissions(DataManager profile)
     public void Count(MissionEveryDay id, int times)
     {
         if (Find(id) is { } mission) SetProgress((int)id, Math.Min(Progress((int)id) + times, mission.goal));
-        Deeds.HearMission(profile, id, times);
+        ActionCounter.CountMission(profile, id, times);
     }
 
     /// <summary>
@@ -31,7 +31,7 @@ internal sealed class DailyMissions(DataManager profile)
     {
         var before = Progress((int)id);
         SetProgress((int)id, progress);
-        if (progress > 0) Deeds.HearMission(profile, id, Math.Max(progress - before, 1));
+        if (progress > 0) ActionCounter.CountMission(profile, id, Math.Max(progress - before, 1));
     }
 
     /// <summary>Whether the player has unlocked the mission.</summary>

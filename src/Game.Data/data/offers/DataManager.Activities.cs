@@ -3,9 +3,9 @@ namespace Game.Data;
 /// <summary>Rewards for spending: for a number of days with payments, during the anniversary, and since the player's first start.</summary>
 public sealed partial class DataManager
 {
-    private static readonly PaidSteps Days = new("Acitvity");
-    private static readonly PaidSteps Anniversary = new("AnniverData");
-    private static readonly PaidSteps SinceStart = new("BoLanzhuoGift");
+    private static readonly SpendingMilestones Days = new("Acitvity");
+    private static readonly SpendingMilestones Anniversary = new("AnniverData");
+    private static readonly SpendingMilestones SinceStart = new("BoLanzhuoGift");
 
     /// <summary>One step for every day on which enough was paid.</summary>
     public List<ActivityInfo> listActivity = [];

@@ -39,13 +39,13 @@ public sealed partial class DataManager
             if (type == PushType.Video)
             {
                 if (result == AdPlayResultCode.成功) watched();
-                else Tip.Show(Language.Of(Excuse(result)));
+                else Tip.Show(Language.Of(FailureText(result)));
             }
             if (hadSound) SoundManager.self.SetAllSoundPlay();
         });
     }
 
-    private static string Excuse(AdPlayResultCode result) => result switch
+    private static string FailureText(AdPlayResultCode result) => result switch
     {
         AdPlayResultCode.VIP跳过 => "会员跳过",
         AdPlayResultCode.上限 => "当前视频播放次数达到上限，请重启游戏或明日再尝试",

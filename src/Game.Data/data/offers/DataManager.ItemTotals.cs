@@ -10,7 +10,7 @@ public sealed partial class DataManager
         set
         {
             Keep(value, "MoneyBuyDiamondCount");
-            UGameEventDispatcher.TellAll(new ActivityChangeEvent());
+            UGameEventDispatcher.DispatchSafely(new ActivityChangeEvent());
         }
     }
 

@@ -28,9 +28,9 @@ public static class GiftCodes
             else
             {
                 Begin(item);
-                shown.Add(had.Add(item) ? new RewardAttr(item, count) : SummonPots.Arriving(item, count));
+                shown.Add(had.Add(item) ? new RewardAttr(item, count) : SummonPools.ConvertIfOwned(item, count));
             }
-            Claims.Tell(ProductType.兑换码产出, item, count);
+            Claims.Report(ProductType.兑换码产出, item, count);
         }
         return shown;
     }

@@ -48,8 +48,8 @@ public static class PayHelper
         UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
-        // Outside the shop, currency is only bought because it is missing for something else. If none is sold, Shortage says what is missing.
-        if (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID && pageId != ShopPage && Shortage.Tell(itemId, buyCount))
+        // Outside the shop, currency is only bought because it is missing for something else. If none is sold, MissingCurrency says what is missing.
+        if (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID && pageId != ShopPage && MissingCurrency.Show(itemId, buyCount))
         {
             callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);
             return;
@@ -58,7 +58,7 @@ public static class PayHelper
             payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
             (result, first, second) =>
             {
-                if (result.code == UPayResultCode.计费失败) TellFailure(result, second);
+                if (result.code == UPayResultCode.计费失败) ShowFailure(result, second);
                 if (result.code == UPayResultCode.计费成功) CountDiamonds(itemId, buyCount);
                 callback?.Invoke(result, first, second);
             });
@@ -71,7 +71,7 @@ public static class PayHelper
         Run(answer => USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, answer, callChargeWhenCoinOrDiamondNotEnough),
             (result, first, second) =>
             {
-                if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) TellFailure(result, second);
+                if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) ShowFailure(result, second);
                 callback?.Invoke(result, first, second);
             });
     }
@@ -117,7 +117,7 @@ public static class PayHelper
         panels.UseDefaultBackKey = screens.isBack;
     }
 
-    private static void TellFailure(UPayResult result, int paidWith)
+    private static void ShowFailure(UPayResult result, int paidWith)
     {
         // Missing materials aren't a failed payment.
         if (paidWith == (int)UPayType.材料)

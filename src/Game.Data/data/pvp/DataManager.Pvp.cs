@@ -39,12 +39,12 @@ public sealed partial class DataManager
     public bool isHaveAddScore { get => IsSet(); set => Set(value); }
     public bool isUpDivison { get => IsSet(); set => Set(value); }
     public bool isPushPvpGift { get => IsSet(); set => Set(value); }
-    public bool isFirstLose { get => Saved.FirstFlag("isPvpLose"); set => Saved.SetFirstFlag("isPvpLose", value); }
+    public bool isFirstLose { get => Saved.DefaultTrueFlag("isPvpLose"); set => Saved.SetDefaultTrueFlag("isPvpLose", value); }
     /// <summary>Whether the next arena result is the player's first one.</summary>
-    public bool isFirstLeitai { get => Saved.FirstFlag("isFirstLeitai"); set => Saved.SetFirstFlag("isFirstLeitai", value); }
+    public bool isFirstLeitai { get => Saved.DefaultTrueFlag("isFirstLeitai"); set => Saved.SetDefaultTrueFlag("isFirstLeitai", value); }
 
     // The season, which is identified by its date.
-    public DateTime lastClearTime { get => Saved.AnyDate("lastClearTime"); set => Saved.SetDate("lastClearTime", value); }
+    public DateTime lastClearTime { get => Saved.RawDate("lastClearTime"); set => Saved.SetDate("lastClearTime", value); }
     public bool isGetDivisionReward { get => IsSet(); set => Set(value); }
     public bool isPVPResultClear { get => IsSet(); set => Set(value); }
 

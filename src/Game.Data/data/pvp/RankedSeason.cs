@@ -15,7 +15,7 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
     private const string ReachedKey = "reachedDivisions";
 
     /// <summary>Whether the player has seen a season end.</summary>
-    public static bool HasTurned => UPlayerUtils.GetString(BegunKey, "").Split(',')
+    public static bool HasEnded => UPlayerUtils.GetString(BegunKey, "").Split(',')
         .Where(date => date.Length > 0 && date != Texts.Of(default(DateTime))).Distinct().Count() > 1;
 
     /// <summary>Records the date of a season, and returns whether it ends the previous one.</summary>

@@ -10,7 +10,7 @@ public static class Claims
         foreach (var reward in rewards)
         {
             given.Add(Receive(reward));
-            Tell(ProductType.游戏内玩法产出, given[^1].itemId, given[^1].num);
+            Report(ProductType.游戏内玩法产出, given[^1].itemId, given[^1].num);
         }
         return given;
     }
@@ -20,13 +20,13 @@ public static class Claims
     /// <summary>Gives a reward and returns what the player got: pieces instead of a hero that is owned already.</summary>
     public static RewardAttr Receive(RewardAttr reward)
     {
-        var arriving = SummonPots.Arriving(reward.itemId, reward.num);
+        var arriving = SummonPools.ConvertIfOwned(reward.itemId, reward.num);
         UDataSupport.Instance.AddItemCount(arriving.itemId, arriving.num);
         return arriving;
     }
 
     /// <summary>Reports a reward that was paid to the publisher's statistics.</summary>
-    public static void Tell(ProductType from, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
+    public static void Report(ProductType from, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
         (int)from, Texts.Of(itemId), Texts.Of(count), Texts.Of(UDataSupport.Instance.GetItemCount(itemId)));
 
     /// <summary>Combines rewards into one entry for each item, to show many claims in one list.</summary>

@@ -30,7 +30,7 @@ internal static class GiftPacks
     }
 
     /// <summary>Whether the pack's row is valid. Check it before the player pays for the pack.</summary>
-    public static bool IsSound(int pack)
+    public static bool IsValid(int pack)
     {
         var entries = ConfigData.Instance.giftConfigData.GetValueOrDefault(pack)?.awards.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         return entries.Length > 0 && Array.TrueForAll(entries, entry => entry.Split(',') is [var id, var count]
@@ -43,7 +43,7 @@ internal static class GiftPacks
     /// </summary>
     public static List<RewardAttr> Contents(int pack)
     {
-        if (!IsSound(pack)) return [];
+        if (!IsValid(pack)) return [];
         if (HoldsDraws(pack)) return [new RewardAttr(pack, 1)];
         var rewards = RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards);
         if (Array.Find(Surprises, surprise => surprise.Pack == pack) is { Pack: > 0 } drawn) rewards.Insert(0, new RewardAttr(drawn.Shown, 1));
@@ -52,7 +52,7 @@ internal static class GiftPacks
 
     /// <summary>The number of draws from the pack; 0 for packs with a fixed list.</summary>
     public static int Draws(int pack)
-        => HoldsDraws(pack) && IsSound(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
+        => HoldsDraws(pack) && IsValid(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
 
     /// <summary>Everything that can be drawn from the pack; empty for packs with a fixed list.</summary>
     public static List<RewardAttr> Finds(int pack)

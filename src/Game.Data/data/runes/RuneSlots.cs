@@ -29,19 +29,19 @@ internal static class RuneSlots
         dir_equipedRune.TryAdd(AllHeroes, []);
         dir_equipedRune[AllHeroes].Add(rune);
         runes.Save();
-        GearNews.Tell(new RuneEquipedEvent(true, rune));
+        GearEvents.Raise(new RuneEquipedEvent(true, rune));
     }
 
     /// <summary>Returns the rune in a slot to its stack. Does nothing if the slot doesn't hold this rune.</summary>
     public static void TakeOut(DataManager profile, int runeId, int level, int pos)
     {
         if (At(pos) is not { } rune || rune.runeId != runeId || rune.level != level) return;
-        GearNews.PlayTakenOut();
+        GearEvents.PlayUnequipSound();
         profile.AddRuneNum(rune.runeId, rune.index, 1);
         dir_equipedRune[AllHeroes].Remove(rune);
         runes.Save();
         rune.runeSlot = -1;
-        GearNews.Tell(new RuneEquipedEvent(false, rune));
+        GearEvents.Raise(new RuneEquipedEvent(false, rune));
     }
 
     public static Rune? At(int pos)
@@ -84,7 +84,7 @@ internal static class RuneSlots
 
     /// <summary>The slot on which a dragged rune is dropped: the nearest one within the distance <paramref name="yuzhi"/>, or -1.</summary>
     public static int Nearest(List<RuneSlotPos>? runeSlotPos, Vector2 runePos, float yuzhi)
-        => DropPlace.Find(runeSlotPos, slot => slot.runeSlotIndex, slot => slot.runeSlotPos, runePos, yuzhi);
+        => DropTarget.Find(runeSlotPos, slot => slot.runeSlotIndex, slot => slot.runeSlotPos, runePos, yuzhi);
 
     private static IEnumerable<int> Slots(int count) => Enumerable.Range(1, Math.Max(count, 0));
 

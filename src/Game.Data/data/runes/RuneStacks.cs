@@ -5,7 +5,7 @@ internal static class RuneStacks
 {
     private const int HighestRuneLevel = 10;
 
-    public static List<int> runesItemLst { get; } = OwnedPieces.ListOfThisRun();
+    public static List<int> runesItemLst { get; } = OwnedCopies.ListOfThisRun();
 
     public static void Load()
     {

@@ -32,11 +32,11 @@ public sealed partial class DataManager
     }
 
     /// <summary>For saves from before skill points were counted for each hero: gives the points back once.</summary>
-    public void MendSkillPoints()
+    public void MigrateSkillPoints()
     {
         if (IsNewVersion != 0) return;
         IsNewVersion = 1;
-        foreach (var hero in this.GetAllGetRole()) this.GiveBackSkillPoints(hero);
+        foreach (var hero in this.GetAllGetRole()) this.RefundSkillPoints(hero);
     }
 
     /// <summary>Whether any unlocked skill of the hero can be levelled up.</summary>

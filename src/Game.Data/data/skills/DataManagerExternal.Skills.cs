@@ -40,7 +40,7 @@ public static partial class DataManagerExternal
         => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
 
     /// <summary>Gives back all skill points that the hero ever got, and the essence that replaced missing points.</summary>
-    public static void GiveBackSkillPoints(this DataManager instance, int heroId)
+    public static void RefundSkillPoints(this DataManager instance, int heroId)
     {
         SkillPoints.Restore(heroId);
         if (instance.GetUsedJingpoCount(heroId) is > 0 and var used) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, used);

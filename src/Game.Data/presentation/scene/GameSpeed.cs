@@ -19,26 +19,26 @@ public static class GameSpeed
 {
     private const float PhysicsStep = 0.02f;
 
-    private sealed class Wish(SpeedReason reason, float scale) : IDisposable
+    private sealed class SpeedRequest(SpeedReason reason, float scale) : IDisposable
     {
         public readonly SpeedReason Reason = reason;
         public float Scale = scale;
 
         public void Dispose()
         {
-            if (Wishes.Remove(this)) Apply();
+            if (Requests.Remove(this)) Apply();
         }
     }
 
-    private static readonly List<Wish> Wishes = [];
+    private static readonly List<SpeedRequest> Requests = [];
 
-    static GameSpeed() => World.AfterReset += Wishes.Clear;
+    static GameSpeed() => World.AfterReset += Requests.Clear;
 
     /// <summary>Holds a speed until the result is disposed or <paramref name="host"/> is hidden.</summary>
     public static IDisposable Hold(Component host, SpeedReason reason, float scale)
     {
-        var wish = new Wish(reason, scale);
-        Wishes.Add(wish);
+        var wish = new SpeedRequest(reason, scale);
+        Requests.Add(wish);
         host.UntilHidden(wish.Dispose);
         Apply();
         return wish;
@@ -47,7 +47,7 @@ public static class GameSpeed
     /// <summary>Changes a speed that is still held.</summary>
     public static void Change(IDisposable? held, float scale)
     {
-        if (held is not Wish wish) return;
+        if (held is not SpeedRequest wish) return;
         wish.Scale = scale;
         Apply();
     }
@@ -55,14 +55,14 @@ public static class GameSpeed
     /// <summary>Releases all held speeds: in a new scene their reasons don't apply any more.</summary>
     public static void Free()
     {
-        Wishes.Clear();
+        Requests.Clear();
         Apply();
     }
 
     private static void Apply()
     {
-        Wish? strongest = null;
-        foreach (var wish in Wishes)
+        SpeedRequest? strongest = null;
+        foreach (var wish in Requests)
         {
             if (strongest == null || wish.Reason >= strongest.Reason) strongest = wish;
         }

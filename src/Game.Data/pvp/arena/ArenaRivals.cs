@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Generates players for the arena: four rivals by their position, ranked from far above the player to just below.</summary>
 internal static class ArenaRivals
 {
-    public const string MadeUp = "TestUidabc";
+    public const string GeneratedUid = "TestUidabc";
     private const int BestScore = 10_000_000;
     private const int ScorePerRank = 200;
     /// <summary>The rank for positions after those of the rivals.</summary>
@@ -28,7 +28,7 @@ internal static class ArenaRivals
         }
         else
         {
-            (rival.rank, rival.powerLeitai, rival.uid) = (Rank(position), Power(pvp, position), MadeUp);
+            (rival.rank, rival.powerLeitai, rival.uid) = (Rank(position), Power(pvp, position), GeneratedUid);
             rival.score = BestScore - ScorePerRank * rival.rank;
         }
         rival.roleInfo = Team(Pool(pvp, rival.powerLeitai), hero => rival.powerLeitai switch

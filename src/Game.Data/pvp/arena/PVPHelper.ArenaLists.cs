@@ -20,7 +20,7 @@ public sealed partial class PVPHelper
         var best = (leitaiJsonRank ??= new JsonRank()).data ??= [];
         if (best.Count < Fewest)
         {
-            while (best.Count < Enough) best.Add(MadeUp(best.Count + 1));
+            while (best.Count < Enough) best.Add(GeneratedPlayer(best.Count + 1));
         }
         for (var i = 0; i < best.Count; i++)
         {
@@ -29,7 +29,7 @@ public sealed partial class PVPHelper
         // No generated player may have the same rank as a rival.
         foreach (var rival in leitaiNearUser?.data ?? [])
         {
-            var place = best.FindIndex(player => player.uid == ArenaRivals.MadeUp && player.rank == rival.rank);
+            var place = best.FindIndex(player => player.uid == ArenaRivals.GeneratedUid && player.rank == rival.rank);
             if (place >= 0) best[place] = champions[rival.rank] = rival;
         }
         return best;
@@ -41,11 +41,11 @@ public sealed partial class PVPHelper
         var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
         if (rivals.Count < Fewest)
         {
-            while (rivals.Count < Enough) rivals.Add(Known(GenerateLocalUser(rivals.Count, false), rivals));
+            while (rivals.Count < Enough) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, false), rivals));
         }
         for (var i = 0; i < rivals.Count; i++)
         {
-            if (rivals[i].roleInfo == null) rivals[i] = Known(GenerateLocalUser(i, false), rivals);
+            if (rivals[i].roleInfo == null) rivals[i] = WithUniqueName(GenerateLocalUser(i, false), rivals);
         }
         return rivals;
     }
@@ -60,20 +60,20 @@ public sealed partial class PVPHelper
         var rank = best[place].rank;
         if (place + below >= best.Count)
         {
-            best[place] = MadeUp(rank);
+            best[place] = GeneratedPlayer(rank);
             return;
         }
         var moved = best[place + below];
         champions.Remove(moved.rank);
-        best[place + below] = MadeUp(moved.rank);
+        best[place + below] = GeneratedPlayer(moved.rank);
         moved.rank = rank;
         best[place] = moved;
     }
 
-    private InfoOfUser MadeUp(int rank)
+    private InfoOfUser GeneratedPlayer(int rank)
     {
         if (champions.TryGetValue(rank, out var known)) return known;
-        var player = Known(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
+        var player = WithUniqueName(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
         player.rank = rank;
         // A player with a higher rank must have more power.
         if (champions.GetValueOrDefault(rank - 1) is { } above) player.powerLeitai = Math.Min(player.powerLeitai, above.powerLeitai - above.powerLeitai / 50);
@@ -81,10 +81,10 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>Gives a generated player a name that no other one here has.</summary>
-    private InfoOfUser Known(InfoOfUser player, IEnumerable<InfoOfUser> others)
+    private InfoOfUser WithUniqueName(InfoOfUser player, IEnumerable<InfoOfUser> others)
     {
         string[] free = [.. nickNames.Except(others.Concat(champions.Values).Select(static other => other.nickname ?? ""))];
-        if (player.uid == ArenaRivals.MadeUp && free.Length > 0) player.nickname = free[Dice.Int(0, free.Length)];
+        if (player.uid == ArenaRivals.GeneratedUid && free.Length > 0) player.nickname = free[Dice.Int(0, free.Length)];
         return player;
     }
 }

@@ -9,7 +9,7 @@ internal static class DuelRivals
     public static InfoOfUser Make(PVPHelper pvp, int wins)
     {
         var rival = RivalMaker.New();
-        (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.MadeUp, Power(pvp, wins));
+        (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.GeneratedUid, Power(pvp, wins));
         rival.roleInfo = ArenaRivals.Team(ArenaRivals.Pool(pvp, rival.power), hero => wins switch
         {
             < 2 => RivalHeroes.RankAtStart(hero),

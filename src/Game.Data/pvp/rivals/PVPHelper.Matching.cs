@@ -27,7 +27,7 @@ public sealed partial class PVPHelper
             return LocalGenerate([]);
         }
         pvpPlayerUser = found;
-        CurPVPBrainLevel = IsDuel ? DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes) : WitsForStreak();
+        CurPVPBrainLevel = IsDuel ? DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes) : BrainLevelForStreak();
         DravoLog.Log("读服务器，uid：" + found.uid);
         return TeamOf(found, hero => hero.skinIndex);
     }
@@ -47,7 +47,7 @@ public sealed partial class PVPHelper
     internal static bool IsDuel => DataManager.Instance.pvpType == PVPType.角斗场;
 
     /// <summary>The AI level of the next rival: that of the division, or a harder one if the player keeps winning.</summary>
-    internal PVPBrainLevel WitsForStreak() => AdjustSuccessTimes >= HardStreak ? GetPVPBrainLevel() : GetCurPVPBrainLevel();
+    internal PVPBrainLevel BrainLevelForStreak() => AdjustSuccessTimes >= HardStreak ? GetPVPBrainLevel() : GetCurPVPBrainLevel();
 
     /// <summary>Draws players until one fits. Null once every player has been drawn, even if the last one would fit.</summary>
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)

@@ -12,8 +12,8 @@ internal sealed class RankedRivals(PVPHelper pvp)
         var rival = RivalMaker.New();
         rival.score = RivalMaker.NearScore();
         rival.division = (int)pvp.CheckDivision(rival.score);
-        Meet(rival);
-        pvp.CurPVPBrainLevel = pvp.WitsForStreak();
+        SetRival(rival);
+        pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
         if (PVPHelper.IsDuel) pvp.CurPVPBrainLevel = DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes);
 
         var size = Size();
@@ -33,8 +33,8 @@ internal sealed class RankedRivals(PVPHelper pvp)
         rival.PlayerLv = PlayerExperience.Level;
         rival.score = RankedScore.Now;
         rival.division = (int)pvp.CheckDivision(rival.score);
-        Meet(rival);
-        pvp.CurPVPBrainLevel = pvp.WitsForStreak();
+        SetRival(rival);
+        pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
         foreach (var hero in pvp.testRoles)
         {
             team.Add(new PVPRoleId(hero.pos, hero.roleId, 0));
@@ -43,7 +43,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
         return team;
     }
 
-    private void Meet(InfoOfUser rival)
+    private void SetRival(InfoOfUser rival)
     {
         rival.roleInfo = [];
         pvp.pvpPlayerUser = rival;

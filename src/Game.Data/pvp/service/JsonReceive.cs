@@ -6,7 +6,7 @@ namespace Game.Data;
 public sealed class JsonReceive
 {
     /// <summary>The status if the service has banned the player.</summary>
-    internal const int ShutOut = -800;
+    internal const int Banned = -800;
 
     public int status;
     public UserData? data;
@@ -15,12 +15,12 @@ public sealed class JsonReceive
     {
         var reply = ServiceReply.Root(json);
         status = reply.NeedInt("status");
-        if (status == ShutOut) TellShutOut();
+        if (status == Banned) ShowBanned();
         data = new UserData();
         if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
     }
 
-    internal static void TellShutOut()
+    internal static void ShowBanned()
     {
         UIHelp.is_Black = true;
         CommonMgr.mInstance.UI?.ShowBlackList();

@@ -28,7 +28,7 @@ public sealed partial class PVPHelper
         {
             var claim = ServiceReply.Read<JsonLoginReward>("LoginReward", reply, (read, json) => read.Deserialize(json));
             if (claim is { status: 1, data.reward: { } reward }) callback(reward);
-            else if (claim.status == JsonReceive.ShutOut) JsonReceive.TellShutOut();
+            else if (claim.status == JsonReceive.Banned) JsonReceive.ShowBanned();
             else Tip.Show(Language.Of("获取数据失败,请连接网络后重试!"));
         });
 

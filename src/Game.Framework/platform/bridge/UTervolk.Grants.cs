@@ -67,11 +67,11 @@ public sealed partial class UTervolk
         switch (type)
         {
             case AddItems:
-                Tell(mLanguageInf.getAddItemTip);
+                AppendTip(mLanguageInf.getAddItemTip);
                 UInnerDataManager.ChangeItemCount(itemId, value);
                 break;
             case RaiseItem:
-                Tell(mLanguageInf.getUpgradeTip);
+                AppendTip(mLanguageInf.getUpgradeTip);
                 UInnerDataManager.UpgradeItemLevel(itemId, value);
                 break;
             case OpenLevels when UInnerDataManager.MaxLevel < value:
@@ -80,7 +80,7 @@ public sealed partial class UTervolk
                 break;
         }
 
-        void Tell(Func<int, string, int, string> line)
+        void AppendTip(Func<int, string, int, string> line)
         {
             var name = UInnerDataManager.GetItemName(itemId);
             if (name != "") tips.Append(line(itemId, name, value)).Append('\n');

@@ -68,11 +68,11 @@ public sealed partial class UTervolk
         var param = reply["param"] as JsonObject ?? throw new FormatException("param is no object");
         ParseParam(param);
         if (InEditor && testParamKey != "") param[testParamKey] = testParamValue;
-        Heed(param);
+        ApplyBridgeParameters(param);
     }
 
     /// <summary>Applies the parameters that concern the bridge itself.</summary>
-    private void Heed(JsonObject param)
+    private void ApplyBridgeParameters(JsonObject param)
     {
         var confirm = param.ContainsKey("showConfigDialog") ? "showConfigDialog" : "isShowCostConfirm";
         if (param.ContainsKey(confirm)) USDKUtils.UServerData.isNeedCurrencyConfirm = Number(param, confirm) >= 1;

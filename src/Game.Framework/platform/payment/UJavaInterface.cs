@@ -13,7 +13,7 @@ public sealed class UJavaInterface : Component
     {
         var code = Texts.ToInt(result, UPaymentResultCode.PAYMENT_NORESULT);
         DravoLog.Log($"handleResult|||||||||||||||| : {result}__{code}__{OnPayResultHandle}");
-        Safely.Tell(nameof(OnPayResultHandle), OnPayResultHandle, listener => listener(code, -1, -1));
+        Safely.InvokeAll(nameof(OnPayResultHandle), OnPayResultHandle, listener => listener(code, -1, -1));
     }
 
     public void testSuccess(int chargeId) => Object.Send(nameof(handleResult), Texts.Of(UPaymentResultCode.PAYMENT_SUCCESS));

@@ -23,7 +23,7 @@ public sealed class UPayConfigItem
     private UPayItem Read(string record)
     {
         var price = UPayItem.Read(record);
-        if (!price.IsSound) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at a price that can't be told: {record}");
+        if (!price.IsValid) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at a price that can't be told: {record}");
         return price;
     }
 }

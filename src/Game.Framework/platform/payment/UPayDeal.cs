@@ -59,7 +59,7 @@ internal sealed class UPayDeal(
     {
         var owned = UInnerDataManager.GetItemCount(Currency);
         // Stop if buying currency didn't increase it, or it would be bought again and again.
-        if (topsUp && !Shortage.Tell(Currency, Cost - owned) && (ownedBefore == null || owned > ownedBefore))
+        if (topsUp && !MissingCurrency.Show(Currency, Cost - owned) && (ownedBefore == null || owned > ownedBefore))
         {
             ownedBefore = owned;
             var missing = payItem.priceInLess > 0 ? payItem.priceInLess : Cost - owned;

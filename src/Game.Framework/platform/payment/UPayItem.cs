@@ -19,7 +19,7 @@ public sealed record UPayItem : IComparable<UPayItem>
     public string giveReward = "";
 
     /// <summary>Whether the record was parsed without errors. A broken price must not make an item free.</summary>
-    internal bool IsSound { get; private set; } = true;
+    internal bool IsValid { get; private set; } = true;
 
     /// <summary>
     /// Parses "kind_count_gold_diamonds_id*n#id*n__topUp_charge_rewards[_id]". After the first error, the remaining fields keep their defaults.
@@ -27,7 +27,7 @@ public sealed record UPayItem : IComparable<UPayItem>
     internal static UPayItem Read(string record)
     {
         var item = new UPayItem();
-        item.IsSound = item.ReadFields(record.Split('_'));
+        item.IsValid = item.ReadFields(record.Split('_'));
         return item;
     }
 

@@ -17,15 +17,15 @@ public sealed partial class UPayment
         }
         var (chargeId, payItem) = (mCurChargeId, mCurPayItem);
         RaisePayTrigger(false, chargeId);
-        if (resultCode == UPaymentResultCode.PAYMENT_SUCCESS) Book(chargeId, payItem);
+        if (resultCode == UPaymentResultCode.PAYMENT_SUCCESS) RecordPayment(chargeId, payItem);
         isPaying = false;
-        Tell(resultCode, chargeId, mPayCallback, mCurLogData);
+        ReportResult(resultCode, chargeId, mPayCallback, mCurLogData);
     }
 
     private static float PriceOf(int chargeId) => UPaymentConfigManager.GetCharge(chargeId)?.money ?? 0;
 
     /// <summary>Books a successful payment. The player has paid, so if one step fails, the others still run.</summary>
-    private static void Book(int chargeId, UPayItem? payItem)
+    private static void RecordPayment(int chargeId, UPayItem? payItem)
     {
         var price = PriceOf(chargeId);
         var what = $"a part of the paid charge {chargeId} failed";
@@ -35,7 +35,7 @@ public sealed partial class UPayment
         payItem?.GiveReward();
     }
 
-    private void Tell(int resultCode, int chargeId, Action<UPayResult, int, int>? callback, ULogData? logData)
+    private void ReportResult(int resultCode, int chargeId, Action<UPayResult, int, int>? callback, ULogData? logData)
     {
         var price = PriceOf(chargeId);
         DravoLog.Log($"OnPayHandleResult___{resultCode}__{chargeId}_{Texts.Of(price)}");
@@ -49,7 +49,7 @@ public sealed partial class UPayment
             };
             // Listeners of this event grant the first-purchase bonus.
             Safely.Run(nameof(mPayCallback), () => callback(result, chargeId, (int)UPayType.计费点));
-            Safely.Tell(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
+            Safely.InvokeAll(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }
         if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift
             && paySDK is { NeedShowSmallGiftPush: true })

@@ -66,7 +66,7 @@ public sealed partial class UPayment : Component
                 return;
             }
             RaisePayTrigger(false, record.chargeId);
-            Tell(UPaymentResultCode.PAYMENT_CANCEL, record.chargeId, callback, logData);
+            ReportResult(UPaymentResultCode.PAYMENT_CANCEL, record.chargeId, callback, logData);
         });
     }
 
@@ -105,7 +105,7 @@ public sealed partial class UPayment : Component
     }
 
     internal static void RaisePayTrigger(bool starts, int chargeId)
-        => Safely.Tell(nameof(onPayTriggerEvent), onPayTriggerEvent, listener => listener(starts, chargeId));
+        => Safely.InvokeAll(nameof(onPayTriggerEvent), onPayTriggerEvent, listener => listener(starts, chargeId));
 
     protected override void OnStarted()
     {
@@ -130,12 +130,12 @@ public sealed partial class UPayment : Component
         if (IsNeedShowChargeGiftUI(charge.isGift))
         {
             var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), Language.Of(charge.desc));
-            if (mPayListener.OnShowGift(chargeId, charge.desc, message, goesOn => GoOn(chargeId, goesOn, false))) return true;
+            if (mPayListener.OnShowGift(chargeId, charge.desc, message, goesOn => ContinueCharge(chargeId, goesOn, false))) return true;
         }
-        return mPayListener.OnStart(chargeId, (goesOn, hasGot) => GoOn(chargeId, goesOn, hasGot));
+        return mPayListener.OnStart(chargeId, (goesOn, hasGot) => ContinueCharge(chargeId, goesOn, hasGot));
     }
 
-    private void GoOn(int chargeId, bool goesOn, bool hasGot)
+    private void ContinueCharge(int chargeId, bool goesOn, bool hasGot)
     {
         if (hasGot) OnPayHandleResult(UPaymentResultCode.PAYMENT_SUCCESS);
         else if (goesOn) paySDK?.startPayment(chargeId);

@@ -69,7 +69,7 @@ public static class UPaymentConfigManager
         return !forceMath && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID ? Sound(last) : null;
     }
 
-    private static UPayItem? Sound(UPayItem? item) => item is { IsSound: true } ? item : null;
+    private static UPayItem? Sound(UPayItem? item) => item is { IsValid: true } ? item : null;
 
     private static string? Text()
     {

@@ -8,10 +8,10 @@ public sealed class ULeTVSdkInstance : USDKInstance
         Log.Info($"LLeTVSDKInstance Init mJavaClass {mJavaClass}");
     }
 
-    public override void Login() => Tell("LLeTVSDKInstance Init Login ", "leShiLogin");
-    public override void SwitchAccount() => Tell("LLeTVSDKInstance Init SwitchAccount ", "leShiSwitchUser");
+    public override void Login() => CallSdk("LLeTVSDKInstance Init Login ", "leShiLogin");
+    public override void SwitchAccount() => CallSdk("LLeTVSDKInstance Init SwitchAccount ", "leShiSwitchUser");
 
-    private void Tell(string line, string method)
+    private void CallSdk(string line, string method)
     {
         if (mJavaClass == null) return;
         Log.Info(line);

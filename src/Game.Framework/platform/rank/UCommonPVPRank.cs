@@ -71,12 +71,12 @@ public sealed class UCommonPVPRank : RankService
     }
 
     // The service calls these methods by name.
-    public void OnSetPvpArchiveCallback(string data) => Hear(data);
-    public void OnGetPvpArchiveCallback(string data) => Hear(data);
-    public void OnGetPvpRankCallback(string data) => Hear(data);
-    public void OnSetPvpRankCallback(string data) => Hear(data);
-    public void OnGetPvpRivalCallback(string data) => Hear(data);
-    public void OnGetPvpNearUsersCallback(string data) => Hear(data);
+    public void OnSetPvpArchiveCallback(string data) => OnReply(data);
+    public void OnGetPvpArchiveCallback(string data) => OnReply(data);
+    public void OnGetPvpRankCallback(string data) => OnReply(data);
+    public void OnSetPvpRankCallback(string data) => OnReply(data);
+    public void OnGetPvpRivalCallback(string data) => OnReply(data);
+    public void OnGetPvpNearUsersCallback(string data) => OnReply(data);
     public void OnGetCommonPVPDataCallback(string data)
         => getCommonPVPDataCallbacks.GetValueOrDefault(Json.ReadObject(data).Text("actionCode"))?.Invoke(data);
 
@@ -84,8 +84,8 @@ public sealed class UCommonPVPRank : RankService
         Action<string>? callback, string answer, string method, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
         waiting[answer] = callback;
-        Ask(method, answer, data => Hear(data, answer), "commonpvp/" + path, fields, arguments);
+        Ask(method, answer, data => OnReply(data, answer), "commonpvp/" + path, fields, arguments);
     }
 
-    private void Hear(string data, [CallerMemberName] string answer = "") => waiting.GetValueOrDefault(answer)?.Invoke(data);
+    private void OnReply(string data, [CallerMemberName] string answer = "") => waiting.GetValueOrDefault(answer)?.Invoke(data);
 }

@@ -50,7 +50,7 @@ public sealed partial class UResourceManager
     {
         if (!startLoad) return;
         CheckLoadingCallback(UResourceCallbackType.每帧结束回调);
-        if (MakeSome() > 0) return;
+        if (CreateBatch() > 0) return;
         startLoad = false;
         if (OnResourceLoadOver is not { } over) return;
         // The callback may start the next loading.
@@ -65,13 +65,13 @@ public sealed partial class UResourceManager
         {
             if (item.prefabPath == "")
             {
-                Tell("UResourceItem中路径和预制体都为空！{0}_{1}", item.groupName, item.key);
+                LogInfo("UResourceItem中路径和预制体都为空！{0}_{1}", item.groupName, item.key);
                 return false;
             }
             item.prefab = Content.Template(item.prefabPath);
             if (item.prefab == null)
             {
-                Complain("Group:{0}-Key:{1}加载Resources下{2}失败！", item.groupName, item.key, item.prefabPath);
+                LogError("Group:{0}-Key:{1}加载Resources下{2}失败！", item.groupName, item.key, item.prefabPath);
                 // Later requests get an empty object instead of none.
                 item.prefab = new SceneObject($"ErrorSpawn:{item.groupName}_{item.key}", Trans);
                 return false;
@@ -95,7 +95,7 @@ public sealed partial class UResourceManager
     }
 
     /// <summary>Creates as many copies as one frame allows. Failed copies count as done.</summary>
-    private static int MakeSome()
+    private static int CreateBatch()
     {
         var made = 0;
         // Don't use an enumerator: new copies may add further templates.

@@ -33,7 +33,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     public static void Initialize()
     {
         Empty();
-        Tell("缓存池初始化完成！{0}", Trans.Object);
+        LogInfo("缓存池初始化完成！{0}", Trans.Object);
         if (!isSetUp) UTools.UpdateList += OnUpdate;
         isSetUp = true;
     }
@@ -48,13 +48,13 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     public static void AddItemCount(string groupName, string key, int addCount)
     {
         if (Find(groupName, key) is { } item) item.count += addCount;
-        else Tell("添加数量失败，没有在库中找到键值：{0}", key);
+        else LogInfo("添加数量失败，没有在库中找到键值：{0}", key);
     }
 
     public static UResourceItem? GetPoolItemByType(string groupName, string key)
     {
         var item = Find(groupName, key);
-        if (item == null) Tell("池中未配置该对象！ {0} {1}", groupName, key);
+        if (item == null) LogInfo("池中未配置该对象！ {0} {1}", groupName, key);
         return item;
     }
 
@@ -68,8 +68,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     {
         if (Ready(groupName, key) is not { Count: > 0 } ready)
         {
-            if (objPool.ContainsKey(groupName)) Tell("池中预存对象不足：{0}_{1}", groupName, key);
-            else Tell("组 {0} 中没有键名为 {1} 的缓存对象！", groupName, key);
+            if (objPool.ContainsKey(groupName)) LogInfo("池中预存对象不足：{0}_{1}", groupName, key);
+            else LogInfo("组 {0} 中没有键名为 {1} 的缓存对象！", groupName, key);
             return CheckDynamicInstantiate(groupName, key);
         }
         var lent = ready[0];
@@ -83,8 +83,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     public static SceneObject? CheckDynamicInstantiate(string groupName, string key)
     {
         if (CanSpawn(groupName, key)) return Spawn(groupName, key);
-        if (GetPoolItemByType(groupName, key) is not { } item) Tell("列表中找不到该条数据:{0}_{1}", groupName, key);
-        else if (!item.dynamicInstantiate) Tell("池中预存对象不足且不准动态生成：{0}_{1}", groupName, key);
+        if (GetPoolItemByType(groupName, key) is not { } item) LogInfo("列表中找不到该条数据:{0}_{1}", groupName, key);
+        else if (!item.dynamicInstantiate) LogInfo("池中预存对象不足且不准动态生成：{0}_{1}", groupName, key);
         else if (Instantiate(item)) return Spawn(groupName, key);
         return null;
     }
@@ -101,14 +101,14 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     {
         if (!obj.Exists())
         {
-            Complain("回收对象为空！！！");
+            LogError("回收对象为空！！！");
             return;
         }
         if (key == "")
         {
             if (obj.Name.Replace("(Clone)", "").Split(':') is not [_, .., var place] || place.Split('_', 2) is not [var ownGroup, var ownKey])
             {
-                Complain("回收对象Name被修改后无法解析groupName与key，请手动传递！");
+                LogError("回收对象Name被修改后无法解析groupName与key，请手动传递！");
                 return;
             }
             (groupName, key) = (ownGroup, ownKey);
@@ -134,7 +134,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     {
         if (!objPool.TryGetValue(groupName, out var group))
         {
-            Tell("缓存池中没有组 {0}", groupName);
+            LogInfo("缓存池中没有组 {0}", groupName);
             return;
         }
         if (Ready(groupName, key) is not { } ready) return;
@@ -178,12 +178,12 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return ready;
     }
 
-    private static void Tell(string format, params ReadOnlySpan<object?> values)
+    private static void LogInfo(string format, params ReadOnlySpan<object?> values)
     {
         if (IsLog) DravoLog.Log(Compose(format, values));
     }
 
-    private static void Complain(string format, params ReadOnlySpan<object?> values)
+    private static void LogError(string format, params ReadOnlySpan<object?> values)
     {
         if (IsLog) DravoLog.Error(Compose(format, values));
     }

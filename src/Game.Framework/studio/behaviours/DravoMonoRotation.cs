@@ -22,7 +22,7 @@ public sealed class DravoMonoRotation : Component
         }
         else if (rotAxis != Vector3.Zero)
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), rotAngle * Time.Step * Angles3.Degree);
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), rotAngle * Time.Step * EulerAngles.DegToRad);
             Transform.Rotation = Quaternion.Normalize(isOwn ? Transform.Rotation * turn : turn * Transform.Rotation);
         }
     }

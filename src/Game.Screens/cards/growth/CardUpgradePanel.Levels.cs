@@ -82,7 +82,7 @@ public sealed partial class CardUpgradePanel
     {
         var food = Profile.cardForUpgrade;
         var own = CardGrowth.Experience(Card);
-        cardExpForUpgrade = own + food.Sum(CardGrowth.Worth);
+        cardExpForUpgrade = own + food.Sum(CardGrowth.MaterialExperience);
         (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.Reach(Card, cardExpForUpgrade);
         needExp = level < TopLevel ? CardGrowth.Price(cardData.stars, level + 1) : 0;
         // Levels beyond a breakthrough count as paid for, but aren't reached yet.
@@ -133,7 +133,7 @@ public sealed partial class CardUpgradePanel
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
         if (Profile.cardForUpgrade.Count == 0) OfferBooks();
     }
 
@@ -156,7 +156,7 @@ public sealed partial class CardUpgradePanel
         Profile.cardForUpgrade.Clear();
         var from = level;
         foreach (var eaten in food) Dissolve(pages[eaten.cardPos]);
-        if (CardGrowth.Feed(Card, food) > 0) Celebrate(from);
+        if (CardGrowth.LevelUp(Card, food) > 0) Celebrate(from);
         RefreshUpLvPanel();
         if (Profile.guideCardGroup == 6) Hint.Show(guideBack, () => Profile.guideCardGroup = 7);
     }

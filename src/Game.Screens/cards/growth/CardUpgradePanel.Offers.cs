@@ -30,7 +30,7 @@ public sealed partial class CardUpgradePanel
             PayHelper.BuyNew(price, pack, price.count, Page, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
-                Claims.Tell(ProductType.充值产出, pack, price.count);
+                Claims.Report(ProductType.充值产出, pack, price.count);
                 GetNewPanel.Show(Profile.GetGiftReward(pack), null);
             }, true));
     }

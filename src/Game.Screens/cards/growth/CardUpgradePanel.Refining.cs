@@ -38,9 +38,9 @@ public sealed partial class CardUpgradePanel
     /// <summary>The value that would be saved for each line.</summary>
     public float[] refindValues { get; private set; } = [];
 
-    private CardBands? bands;
+    private RefiningRanges? bands;
 
-    public CardBands Bands => bands ??= new([whiteNormalRate, greenNormalRate, blueNormalRate, purpleNormalRate, orangeNormalRate],
+    public RefiningRanges Bands => bands ??= new([whiteNormalRate, greenNormalRate, blueNormalRate, purpleNormalRate, orangeNormalRate],
         [whiteValue, greenValue, blueValue, purpleValue, orangeValue]);
 
     private IEnumerable<RefindItem> Lines => refindItems.Where(static line => line.Object.ActiveSelf);
@@ -62,7 +62,7 @@ public sealed partial class CardUpgradePanel
         ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
         ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
         ChangePrice(false);
-        var drawn = CardBands.Drawn(cardId, index);
+        var drawn = RefiningRanges.Drawn(cardId, index);
         if (drawn.Length == refindItems.Length) ShowDrawn(drawn);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class CardUpgradePanel
             var line = refindItems[i];
             if (line.Object.ActiveSelf && !line.isLock) Profile.SetCardAttrPercent(cardId, index, line.cardAttr.attrEnum, refindValues[i]);
         }
-        CardBands.ForgetDrawn(cardId, index);
+        RefiningRanges.ForgetDrawn(cardId, index);
         RefreshRefindPanel();
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
     }
@@ -137,7 +137,7 @@ public sealed partial class CardUpgradePanel
     {
         Profile.CountMission(MissionEveryDay.卡牌洗练);
         var bonuses = Array.ConvertAll(refindItems, line => line.Object.ActiveSelf ? line.isLock ? line.curAddPercent : draw(line) : 0);
-        CardBands.SaveDrawn(cardId, index, bonuses);
+        RefiningRanges.SaveDrawn(cardId, index, bonuses);
         ShowDrawn(bonuses);
         SoundManager.Play("card.refine");
         ring.Restart();

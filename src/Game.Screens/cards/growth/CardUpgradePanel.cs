@@ -72,7 +72,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         Profile.cardForUpgrade.Clear();
         this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
         this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));
-        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
     }
 
     protected override void _OnDisable()
@@ -115,7 +115,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         if (!isClickRefind) go();
         else PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, () =>
         {
-            CardBands.ForgetDrawn(cardId, index);
+            RefiningRanges.ForgetDrawn(cardId, index);
             go();
         });
     }

@@ -48,7 +48,7 @@ public sealed class RefindItem : Component
     public void Refresh(CardAttr cardAttr, CardAttr startAttr)
     {
         (this.cardAttr, cardStartAttr, isLock) = (cardAttr, startAttr, false);
-        curAddPercent = CardBands.BonusOf(Panel.cardId, Panel.index, cardAttr.attrEnum);
+        curAddPercent = RefiningRanges.BonusOf(Panel.cardId, Panel.index, cardAttr.attrEnum);
         drawnColor = cardAttrColor = Panel.GetAttrColor(curAddPercent);
         ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(cardAttr.attrEnum));
         txt_attr.text = cardAttr.attrEnum.ToString();

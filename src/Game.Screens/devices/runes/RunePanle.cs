@@ -126,7 +126,7 @@ public sealed partial class RunePanle : Component
 
     public void OnClickToGetRunes()
     {
-        UPanelManager.Instance!.MakeWay();
+        UPanelManager.Instance!.HideFullScreens();
         SelectGameModePanel.Show();
     }
 

@@ -138,7 +138,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     {
         if (!eye.Exists() || CommonMgr.mInstance.FIGHT is not { } fight) return;
         var share = 1 - MathF.Exp(-glide * Time.Step);
-        var down = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * Angles3.Degree);
+        var down = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * EulerAngles.DegToRad);
         eye.Transform.LocalRotation = Quaternion.Slerp(eye.Transform.LocalRotation, usualTurn * down, share);
         var hero = fight.GetPlayerPlace();
         var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));

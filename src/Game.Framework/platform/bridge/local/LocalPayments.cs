@@ -37,13 +37,13 @@ internal sealed class LocalPayments : JavaClass
         if (HasTestPurchases)
         {
             var name = Language.Of(UPaymentConfigManager.GetCharge(chargeId)?.desc ?? Texts.Of(chargeId));
-            UTestPayConfirm.Show(Language.Of("测试购买，不会扣款：{0}", name), Tell);
+            UTestPayConfirm.Show(Language.Of("测试购买，不会扣款：{0}", name), ReportResult);
             return;
         }
         Tip.Show(Language.Of("电脑版不用充值，去战斗中赢取吧"));
-        Tell(false);
+        ReportResult(false);
     }
 
-    private static void Tell(bool isPaid) => Answer(
+    private static void ReportResult(bool isPaid) => Answer(
         "JavaInterface", "handleResult", Texts.Of(isPaid ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_FAILED));
 }

@@ -68,7 +68,7 @@ internal sealed class LocalSdk : JavaClass
     private static JsonObject Refusal() => new() { ["status"] = 0 };
 
     private static void Ask(string service, string code, string target, string method)
-        => OwnServices.Ask(service, code, answer => Answer(target, method, answer));
+        => WebServices.Ask(service, code, answer => Answer(target, method, answer));
 
     private static object? Answer(object? method, JsonNode reply)
     {

@@ -30,13 +30,13 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.chargeIndex < 1) Tell(i, "个计费配置的计费点ID不正确");
-            else if (ids.Contains(item.chargeIndex)) Tell(i, "个计费配置的计费点ID和之前的存在重复");
+            if (item.chargeIndex < 1) LogError(i, "个计费配置的计费点ID不正确");
+            else if (ids.Contains(item.chargeIndex)) LogError(i, "个计费配置的计费点ID和之前的存在重复");
             ids.Add(item.chargeIndex);
-            if (item.chargeAmount <= 0) Tell(i, "个计费配置的计费价格不正确");
-            else if (item.chargeAmount % PriceStep != 0) Tell(i, "个计费配置的计费价格不正确, 必须是100的正数倍");
-            if (item.chargeName == "") Tell(i, "个计费配置的计费点名称为空字符串, 该字符串支付界面会进行展示");
-            if (item.chargeDesc == "") Tell(i, "个计费配置的计费点描述不正确, 该字符串支付界面会进行展示");
+            if (item.chargeAmount <= 0) LogError(i, "个计费配置的计费价格不正确");
+            else if (item.chargeAmount % PriceStep != 0) LogError(i, "个计费配置的计费价格不正确, 必须是100的正数倍");
+            if (item.chargeName == "") LogError(i, "个计费配置的计费点名称为空字符串, 该字符串支付界面会进行展示");
+            if (item.chargeDesc == "") LogError(i, "个计费配置的计费点描述不正确, 该字符串支付界面会进行展示");
         }
         return ids;
     }
@@ -55,5 +55,5 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
         return ids;
     }
 
-    private void Tell(int index, string fault) => Log.Error($"{desc} 第 {index + 1} {fault}");
+    private void LogError(int index, string fault) => Log.Error($"{desc} 第 {index + 1} {fault}");
 }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A camera's position, rotation and vertical field of view in degrees.</summary>
-public readonly record struct Lens(Vector3 Position, Quaternion Rotation, float FieldOfView)
+public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, float FieldOfView)
 {
     /// <summary>The matrix from the world to the camera: x right, y up, z ahead.</summary>
     public Matrix4x4 View => Matrix4x4.CreateTranslation(-Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
 
-    public static Lens Lerp(in Lens from, in Lens to, float share) => new(
+    public static CameraPose Lerp(in CameraPose from, in CameraPose to, float share) => new(
         Vector3.Lerp(from.Position, to.Position, share),
         Quaternion.Slerp(from.Rotation, to.Rotation, share),
         from.FieldOfView + (to.FieldOfView - from.FieldOfView) * share);

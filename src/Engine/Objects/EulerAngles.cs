@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Rotations as three angles in degrees, applied z, x, y.</summary>
-public static class Angles3
+public static class EulerAngles
 {
-    public const float Degree = MathF.PI / 180;
+    public const float DegToRad = MathF.PI / 180;
 
     public static Quaternion Rotation(Vector3 degrees)
-        => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+        => Quaternion.CreateFromYawPitchRoll(degrees.Y * DegToRad, degrees.X * DegToRad, degrees.Z * DegToRad);
 
     /// <summary>The angles of a rotation, each from 0 up to 360.</summary>
     public static Vector3 Of(Quaternion q)
@@ -29,7 +29,7 @@ public static class Angles3
 
         static float Turn(float radians)
         {
-            var degrees = radians / Degree;
+            var degrees = radians / DegToRad;
             return degrees < -0.00001f ? degrees + 360 : MathF.Max(degrees, 0);
         }
     }

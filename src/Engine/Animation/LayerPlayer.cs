@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Plays one layer of an animator: knows which state plays, since when, and what comes next.</summary>
-internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index)
+internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int index)
 {
     private const float PickFade = 0.12f;
 

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>The materials for levelling up a card: other cards, and experience books, which are listed like cards.</summary>
-internal static class CardFood
+internal static class CardMaterials
 {
     private const int MaterialSlots = 5;
     private const int MostBooksListed = 6;
@@ -11,16 +11,16 @@ internal static class CardFood
     public static void Add(DataManager profile, int cardId, int index, int cardPos)
     {
         Remove(profile, cardPos);
-        GearNews.PlayPutIn();
+        GearEvents.PlayEquipSound();
         profile.cardForUpgrade.Add(new Card(cardId, index, cardPos));
-        GearNews.Tell(new CardEquipedForUpgradeEvent(new Card(cardId, index, cardPos)));
+        GearEvents.Raise(new CardEquipedForUpgradeEvent(new Card(cardId, index, cardPos)));
     }
 
     public static void Remove(DataManager profile, int cardPos)
     {
         if (At(profile, cardPos) is not { } material) return;
         profile.cardForUpgrade.Remove(material);
-        GearNews.Tell(new CardRemoveForUpgradeEvent(cardPos));
+        GearEvents.Raise(new CardRemoveForUpgradeEvent(cardPos));
     }
 
     public static Card? At(DataManager profile, int cardPos)

@@ -4,7 +4,7 @@ namespace Game.Data;
 /// The cards, capsules or devices that the player owns. Each copy of an item has its own index: one more than the last index of that item, or
 /// 0. An item without copies keeps its empty list.
 /// </summary>
-internal sealed class OwnedPieces(string key)
+internal sealed class OwnedCopies(string key)
 {
     private readonly SavedCollection<OrderedDictionary<int, List<int>>> indexes = new(
         key, text => SaveText.Map(text, 1, numbers => numbers[0]), map => SaveText.OfMap(map, Texts.Of));

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>The requirements that the box of an expedition sets for the cards that are sent.</summary>
-public static class ExpeditionTerms
+public static class ExpeditionRequirements
 {
     internal const int LowestAsked = (int)CardStar.三星;
     private const int Grades = (int)CardStar.五星 - LowestAsked + 1;

@@ -1,12 +1,12 @@
 namespace Game.Framework;
 
 /// <summary>Marks parts of a screen whose sorting order is relative to their canvas, not to the template.</summary>
-public sealed class UTakenLayer : Component
+public sealed class URelativeLayer : Component
 {
     /// <summary>Places everything below a part above the canvas that contains it.</summary>
     public static void Lift(SceneObject part, Canvas? under, int canvases, int renderers)
     {
-        part.GetOrAdd<UTakenLayer>();
+        part.GetOrAdd<URelativeLayer>();
         var order = under?.EffectiveOrder ?? 0;
         foreach (var canvas in part.GetAllInChildren<Canvas>(true)) (canvas.overrideSorting, canvas.order) = (true, order + canvases);
         foreach (var renderer in part.GetAllInChildren<Renderer>(true)) renderer.order = order + renderers;

@@ -1,7 +1,7 @@
 namespace Game.Framework;
 
 /// <summary>Event subscriptions that end when their component is hidden. Add them when it is shown; they needn't be removed.</summary>
-public static class Listening
+public static class EventSubscriptions
 {
     /// <summary>Handles every event with this tag and of type <typeparamref name="T"/> until the component is hidden.</summary>
     public static void Listen<T>(this Component listener, string tag, Action<T> answer) where T : UGameEvent

@@ -4,7 +4,7 @@ namespace Game.Data;
 /// Step-by-step rewards for money paid or diamonds spent. A step is first reached and then taken. It is saved by its index in the list, which
 /// is also its <see cref="ActivityInfo.ActivityID"/>.
 /// </summary>
-internal sealed class PaidSteps(string key)
+internal sealed class SpendingMilestones(string key)
 {
     public ActivityInfo Read(List<ActivityInfo> steps, int id)
     {

@@ -1,10 +1,10 @@
 namespace Game.Data;
 
 /// <summary>Melts devices down for their materials. Devices that are equipped or no longer owned are skipped.</summary>
-public static class DeviceMelting
+public static class DeviceSalvage
 {
     /// <summary>Returns the materials that the player got, one entry for each item.</summary>
-    public static List<RewardAttr> Melt(DataManager profile, IEnumerable<Device> devices)
+    public static List<RewardAttr> Salvage(DataManager profile, IEnumerable<Device> devices)
     {
         var found = new OrderedDictionary<int, int>();
         foreach (var device in devices)

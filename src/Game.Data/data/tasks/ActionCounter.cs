@@ -4,7 +4,7 @@ namespace Game.Data;
 /// Counts the player's actions for daily tasks and achievements. Most actions are reported as daily missions; others are counted by the
 /// currencies that the player spends. This doesn't work for items that can be sold, because a sale spends them too.
 /// </summary>
-internal static class Deeds
+internal static class ActionCounter
 {
     private static readonly Dictionary<MissionEveryDay, RenWuType> OfMissions = new()
     {
@@ -15,13 +15,13 @@ internal static class Deeds
         [MissionEveryDay.首领挑战] = RenWuType.完成boss挑战,
     };
 
-    public static void HearMission(DataManager profile, MissionEveryDay mission, int times)
+    public static void CountMission(DataManager profile, MissionEveryDay mission, int times)
     {
         if (OfMissions.TryGetValue(mission, out var kind)) profile.CountTask(kind, times);
         if (mission == MissionEveryDay.关卡挑战) Achievements.Count(ChengJiuType.完成普通关卡, times);
     }
 
-    public static void HearSpent(DataManager profile, int itemId, int count)
+    public static void CountSpent(DataManager profile, int itemId, int count)
     {
         switch ((ItemIdEnum)itemId)
         {
@@ -31,14 +31,14 @@ internal static class Deeds
         }
     }
 
-    public static void HearPlainDraw(DataManager profile)
+    public static void CountPlainDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成普通抽卡, 1);
         Achievements.Count(ChengJiuType.累计普通抽卡, 1);
     }
 
     /// <summary>A draw of five or more cards at once.</summary>
-    public static void HearBigDraw(DataManager profile)
+    public static void CountBigDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成五连抽卡, 1);
         Achievements.Count(ChengJiuType.累计五连抽卡, 1);

@@ -1,10 +1,10 @@
 namespace Game.Data;
 
 /// <summary>The result of an expedition. There is one entry for each reward slot, null where nothing was found.</summary>
-public sealed record ExpeditionHaul(int Area, bool IsSuccess, float Chance, List<Card> Cards, RewardAttr?[] Rewards);
+public sealed record ExpeditionResult(int Area, bool IsSuccess, float Chance, List<Card> Cards, RewardAttr?[] Rewards);
 
 /// <summary>Draws the rewards of expeditions, which the tables describe by rules.</summary>
-public static class ExpeditionFinds
+public static class ExpeditionLoot
 {
     /// <summary>Below this value an expedition fails and only brings the small rewards for a failure.</summary>
     public const float LeastChance = 0.3f;

@@ -7,7 +7,7 @@ public enum CardAttrColor { 无 = 0, 白 = 1, 绿 = 2, 蓝 = 3, 紫 = 4, 橙 = 5
 /// The possible results of refining a card: five adjacent ranges of bonuses, from white to orange, with a weight for each. A bonus is a share
 /// of the attribute's value at level 1, in steps of 0.01.
 /// </summary>
-public sealed class CardBands(float[] weights, float[][] ranges)
+public sealed class RefiningRanges(float[] weights, float[][] ranges)
 {
     /// <summary>The saved value is a factor (1 + bonus); rounding removes the floating-point error.</summary>
     public static float BonusOf(int cardId, int index, AttrEnum attr) => MathF.Round(CardValues.Percent(cardId, index, attr) - 1, 2);

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Reads the words of effect recipes.</summary>
-internal static class EffectText
+internal static class EffectParser
 {
     public static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 

@@ -4,7 +4,7 @@ namespace Game.Data;
 /// The devices that the player gets at the first visit to the workshop: a full set for a beginner, or devices in exchange for the slot levels
 /// of an older save.
 /// </summary>
-public static class FirstDevices
+public static class StarterDevices
 {
     private const string Done = "OLDVERSION";
     private const int LevelsOfATier = 10;
@@ -15,7 +15,7 @@ public static class FirstDevices
     public static bool AreDue => !Saved.Flag(Done);
 
     /// <summary>Gives a beginner one device for each slot and equips it.</summary>
-    public static List<RewardAttr> Dress(DataManager profile, IEnumerable<int> devices)
+    public static List<RewardAttr> GiveFullSet(DataManager profile, IEnumerable<int> devices)
         => profile.devices.Count > 0 ? [] : [.. devices.Select((device, slot) => Wear(profile, slot, device))];
 
     /// <summary>
@@ -37,7 +37,7 @@ public static class FirstDevices
         return given;
     }
 
-    /// <summary>Saves the devices, and records that <see cref="Dress"/> and <see cref="Convert"/> are done for this save.</summary>
+    /// <summary>Saves the devices, and records that <see cref="GiveFullSet"/> and <see cref="Convert"/> are done for this save.</summary>
     public static void Settle(DataManager profile)
     {
         profile.SaveDevices();

@@ -22,12 +22,12 @@ public sealed record SummonChance(int Stars, BoxAttr? Lot, double Share);
 /// The plain and the premium draws of the summoning hall, and the cards that they guarantee. A single random number decides between a card, a
 /// hero or the hero's pieces, and a material.
 /// </summary>
-public sealed class SummonPots : Component
+public sealed class SummonPools : Component
 {
     /// <summary>The fixed result of the player's very first draw: pieces of the second hero.</summary>
     public static readonly Summoned First = new((int)ItemIdEnum.斐恩琉瑟碎片, 20);
 
-    private const int SureCard = 4;
+    private const int GuaranteedCard = 4;
     private const int PlainPieces = 50;
 
     public float cardRate = 0.33f;
@@ -49,7 +49,7 @@ public sealed class SummonPots : Component
     public static int baoDi3StarsTimes { get => Kept(); private set => Keep(value); }
 
     /// <summary>Premium draws until the next guaranteed card, including the one that brings it.</summary>
-    public int UntilSureCard => baoDi3 - baoDi3StarsTimes % baoDi3;
+    public int UntilGuaranteedCard => baoDi3 - baoDi3StarsTimes % baoDi3;
 
     /// <summary>A plain draw.</summary>
     public Summoned RefreshNomalReward()
@@ -71,7 +71,7 @@ public sealed class SummonPots : Component
         if (baoDi3StarsTimes >= baoDi3)
         {
             baoDi3StarsTimes = 0;
-            return new Summoned(CardDraws.OfStars(SureCard, false), 1);
+            return new Summoned(CardDraws.OfStars(GuaranteedCard, false), 1);
         }
         if (draw < cardRate) return new Summoned(CardDraws.FromBox(), 1);
         return draw < roleRate ? Hero(playerBoxAttrs, PiecesOfHero) : Take(clBoxAttrs);
@@ -81,7 +81,7 @@ public sealed class SummonPots : Component
     public static int PiecesOfHero(int stars) => stars switch { 3 => 60, 4 => 140, 5 => 260, _ => 20 };
 
     /// <summary>What the player gets for a given item: for a hero that is already owned, pieces.</summary>
-    public static RewardAttr Arriving(int itemId, int count)
+    public static RewardAttr ConvertIfOwned(int itemId, int count)
     {
         var profile = DataManager.Instance;
         if (!profile.PlayerIds.Contains(itemId) || UDataSupport.Instance.GetItemCount(itemId) == 0) return new RewardAttr(itemId, count);
@@ -94,7 +94,7 @@ public sealed class SummonPots : Component
         if (isPremium)
         {
             var free = 1 - 1.0 / baoDi3;
-            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == SureCard ? 1 - free : 0);
+            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == GuaranteedCard ? 1 - free : 0);
             return
             [
                 .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, Share(row))),

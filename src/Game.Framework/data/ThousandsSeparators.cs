@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Game.Framework;
 
 /// <summary>Adds thousands separators to the numbers in a text for display: "8,420". The text itself keeps the plain number.</summary>
-internal static partial class Thousands
+internal static partial class ThousandsSeparators
 {
     private const int Digits = 4;
     private const int MostKept = 1000;
@@ -12,7 +12,7 @@ internal static partial class Thousands
     /// <summary>A cache, because texts are requested in every frame.</summary>
     private static readonly Dictionary<string, string> kept = [];
 
-    public static string Apart(string text)
+    public static string Add(string text)
     {
         if (!HasLarge(text)) return text;
         if (kept.TryGetValue(text, out var known)) return known;

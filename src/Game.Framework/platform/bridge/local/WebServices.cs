@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Framework;
 
 /// <summary>Optional web services for gift codes and invitations. Their addresses are set in the parameters.</summary>
-internal static class OwnServices
+internal static class WebServices
 {
     private const int LongestAnswer = 1 << 14;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Data;
 
-internal static class DropPlace
+internal static class DropTarget
 {
     /// <summary>The slot on which a dragged item is dropped: the nearest one within <paramref name="reach"/>, or -1.</summary>
     public static int Find<T>(List<T>? slots, Func<T, int> number, Func<T, Vector2> place, Vector2 drop, float reach)

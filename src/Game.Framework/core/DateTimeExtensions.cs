@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-public static class Moments
+public static class DateTimeExtensions
 {
     /// <summary>
     /// The time that has passed since an earlier moment, regardless of daylight saving changes. Times without a zone, from a server or a test, are

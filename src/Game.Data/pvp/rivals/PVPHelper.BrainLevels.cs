@@ -4,10 +4,10 @@ namespace Game.Data;
 public sealed partial class PVPHelper
 {
     /// <summary>The highest number of rivals in a run that fight dirty by chance.</summary>
-    private const int MostDirtyOnes = 2;
+    private const int MaxDirtyRivals = 2;
 
     /// <summary>The AI levels of rivals in the arena, each from a rank on. The worst ranks come first, and the first match counts.</summary>
-    private static readonly (int Rank, PVPBrainLevel Wits)[] WitsByRank =
+    private static readonly (int Rank, PVPBrainLevel Level)[] BrainLevelByRank =
     [
         (9000, PVPBrainLevel.新手), (5000, PVPBrainLevel.普通), (2000, PVPBrainLevel.专业), (1000, PVPBrainLevel.大师), (200, PVPBrainLevel.宗师),
         (int.MinValue, PVPBrainLevel.猥琐),
@@ -27,9 +27,9 @@ public sealed partial class PVPHelper
     public PVPBrainLevel GetCurPVPBrainLevel()
     {
         if (IsTestBrainLevel) return testBrainLevel;
-        var row = WitsOfDivision();
-        var wits = DrawWits(row?.pvpBrainLevels, row?.pvpBrainPercent, PVPBrainLevel.新手);
-        if (CurWretchedCount >= MostDirtyOnes || Dice.Int(0, 100) >= CurWretchedRate) return wits;
+        var row = BrainLevelsOfDivision();
+        var wits = DrawBrainLevel(row?.pvpBrainLevels, row?.pvpBrainPercent, PVPBrainLevel.新手);
+        if (CurWretchedCount >= MaxDirtyRivals || Dice.Int(0, 100) >= CurWretchedRate) return wits;
         CurWretchedCount++;
         return PVPBrainLevel.猥琐;
     }
@@ -38,19 +38,19 @@ public sealed partial class PVPHelper
     public PVPBrainLevel GetPVPBrainLevel()
     {
         if (IsTestBrainLevel) return testBrainLevel;
-        var row = WitsOfDivision();
-        return DrawWits(row?.punishmentLevel, row?.punishmentPercent, PVPBrainLevel.大师);
+        var row = BrainLevelsOfDivision();
+        return DrawBrainLevel(row?.punishmentLevel, row?.punishmentPercent, PVPBrainLevel.大师);
     }
 
     public void SetBrainLevelByPower()
     {
         var rank = PvpPlayerUser?.rank ?? 0;
-        CurPVPBrainLevel = Array.Find(WitsByRank, row => rank >= row.Rank).Wits;
+        CurPVPBrainLevel = Array.Find(BrainLevelByRank, row => rank >= row.Rank).Level;
     }
 
-    private PowerBrainLevel? WitsOfDivision() => Array.Find(powerBrainLevels, row => row.division == CurDivision);
+    private PowerBrainLevel? BrainLevelsOfDivision() => Array.Find(powerBrainLevels, row => row.division == CurDivision);
 
-    private static PVPBrainLevel DrawWits(PVPBrainLevel[]? wits, int[]? upTo, PVPBrainLevel otherwise)
+    private static PVPBrainLevel DrawBrainLevel(PVPBrainLevel[]? wits, int[]? upTo, PVPBrainLevel otherwise)
     {
         var draw = Dice.Int(0, 100);
         var found = Array.FindIndex(upTo ?? [], percent => percent >= draw);

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>When the rooms for improving heroes unlock.</summary>
-public static class GrowthRooms
+public static class FeatureUnlocks
 {
     /// <summary>The story level, counted from 0, that unlocks each room once it is passed.</summary>
     public const int CodexFrom = 2, DeckFrom = 6, FusionFrom = 8, DevicesFrom = 9, GenesFrom = 13, RelicsFrom = 16;

@@ -4,12 +4,12 @@ namespace Engine;
 /// Lets a key press, release and click the object, as the pointer does. While something covers the object, the key does nothing either.
 /// </summary>
 [RequiresRect]
-public sealed class KeyPress : Component
+public sealed class Hotkey : Component
 {
     /// <summary>The action whose keys press it; see <see cref="Input.Bind"/>.</summary>
     public string action = "";
 
-    internal static readonly List<KeyPress> Live = [];
+    internal static readonly List<Hotkey> Live = [];
 
     private readonly PointerData finger = new();
     private bool isDown;

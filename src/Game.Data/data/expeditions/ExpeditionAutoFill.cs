@@ -4,20 +4,20 @@ namespace Game.Data;
 /// Fills the free places of an entrance automatically: first with the cards that its box requires, then with the strongest available ones,
 /// equipped or not.
 /// </summary>
-internal sealed class ExpeditionCrew(DataManager profile, int entrance, int places, Action<string> tell)
+internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int places, Action<string> tell)
 {
     private readonly ExpeditionBoxAttr? box = profile.GetExpeditionBox(entrance);
 
     private List<Card> Sent => ExpeditionCards.Of(entrance);
-    private bool IsReady => ExpeditionTerms.AreMet(box, Sent);
-    private static List<Card> Home => CardLists.Full(CardAndSlotAttr.全, true, (int)CardStar.五星, true, false, true);
+    private bool IsReady => ExpeditionRequirements.AreMet(box, Sent);
+    private static List<Card> AvailableCards => CardLists.Full(CardAndSlotAttr.全, true, (int)CardStar.五星, true, false, true);
     private List<int> Free => ExpeditionCards.FreeSlots(entrance, places);
 
     public void Fill()
     {
         if (profile.expeditionData[entrance] is not { isExpediting: false } || Free.Count == 0) return;
         if (!IsReady && !(SendStars() && SendKinds())) return;
-        if (IsReady) foreach (var (card, place) in Home.Zip(Free)) Send(card, place);
+        if (IsReady) foreach (var (card, place) in AvailableCards.Zip(Free)) Send(card, place);
     }
 
     /// <summary>
@@ -25,15 +25,15 @@ internal sealed class ExpeditionCrew(DataManager profile, int entrance, int plac
     /// </summary>
     private bool SendStars()
     {
-        if (box == null || ExpeditionTerms.StarsAsked(box) is not { } asked) return true;
-        var have = ExpeditionTerms.StarsOf(Sent);
-        foreach (var (card, place) in Home.Zip(Free))
+        if (box == null || ExpeditionRequirements.StarsAsked(box) is not { } asked) return true;
+        var have = ExpeditionRequirements.StarsOf(Sent);
+        foreach (var (card, place) in AvailableCards.Zip(Free))
         {
             // Take the highest missing grade first. Each card counts only for the grade that it was chosen for.
             var grade = asked.Length - 1;
             while (grade >= 0 && asked[grade] <= have[grade]) grade--;
             if (grade < 0) return true;
-            if (card.star < ExpeditionTerms.LowestAsked + grade)
+            if (card.star < ExpeditionRequirements.LowestAsked + grade)
             {
                 tell("条件卡牌不足");
                 return false;
@@ -49,11 +49,11 @@ internal sealed class ExpeditionCrew(DataManager profile, int entrance, int plac
     /// </summary>
     private bool SendKinds()
     {
-        foreach (var (asked, count) in box == null || IsReady ? [] : ExpeditionTerms.CardsAsked(box))
+        foreach (var (asked, count) in box == null || IsReady ? [] : ExpeditionRequirements.CardsAsked(box))
         {
-            while (Sent.Count(card => ExpeditionTerms.Fits(card.cardId, asked)) < count)
+            while (Sent.Count(card => ExpeditionRequirements.Fits(card.cardId, asked)) < count)
             {
-                if (Home.Find(card => ExpeditionTerms.Fits(card.cardId, asked)) is not { } found)
+                if (AvailableCards.Find(card => ExpeditionRequirements.Fits(card.cardId, asked)) is not { } found)
                 {
                     tell("没有限定卡");
                     break;

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>One corner of a quad, in the layout of the window's vertex buffer.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public struct EffectCorner
+public struct EffectVertex
 {
     public Vector3 Place;
     public Vector2 Uv;

@@ -3,10 +3,10 @@ namespace Game.Framework;
 /// <summary>
 /// Tells the player about missing gold or diamonds where they can't be bought for money: how much is missing, and where to earn it.
 /// </summary>
-public static class Shortage
+public static class MissingCurrency
 {
     /// <summary>Returns false, without a message, if the currency can be bought.</summary>
-    public static bool Tell(int currency, int missing)
+    public static bool Show(int currency, int missing)
     {
         if (USDKUtils.UPay.CanCharge) return false;
         Tip.Show(Words(currency, missing));

@@ -6,7 +6,7 @@ namespace Game.Data;
 /// Short names of levels, for developers: "F3" and "R12" of the two story lines, "F3-hard", "E40" of the tower, B boss, L element, T team, Z
 /// final trial, X experience, G gold, C crystals, "P0" a ranked duel against a random rival, "W0" the training post.
 /// </summary>
-public static class LevelChoice
+public static class LevelShortcuts
 {
     private static readonly RolesId[] Duellists = [RolesId.斐恩琉瑟, RolesId.斐恩芮珂, RolesId.斐恩渥铎];
     /// <summary>The index of the training post, which comes after the levels of the event line.</summary>
