@@ -95,7 +95,7 @@ public sealed class EffectCollider : RoleSpawn
         if (isBound && attackMode == AttackMode.Loop && !curIsPauseAttack) Touch(other);
     }
 
-    /// <summary>Number of hits that complete a round of repeated damage: one per monster inside the box.</summary>
+    /// <summary>Number of hits that complete a round of repeated damage: one per living monster inside the box. Hits on the dead don't count.</summary>
     public int getLoopAttackEnemyCount()
     {
         if (GameControl.Instance is not { } battle || Box is not { } box) return 0;
@@ -105,6 +105,7 @@ public sealed class EffectCollider : RoleSpawn
         foreach (var enemy in battle.LevelEnemys)
         {
             if (enemy is Zorcrennith { CurStageI: 0 }) count += 3;
+            if (enemy.curStateType == Enemy.StateType.Dead) continue;
             var away = Vector3.Abs(enemy.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, side * box.center.Z));
             if (away.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
                 && away.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight) count++;
