@@ -214,4 +214,27 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         stage.RunUntil(() => he.StateType == PlayerStateType.Move);
         Assert.InRange(he.Transform.Position.Z - from, 1, 2.6f);
     }
+
+    [Theory]
+    [InlineData("caldera", 1.1f)]
+    [InlineData("volt", 1.7f)]
+    public void The_rush_after_a_dodge_meets_whom_he_dodged(string hero, float away)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        var monster = stage.Put(away);
+        stage.Battle.RegisterEnemysBorned(monster);
+        he.SetAttack();
+        stage.Run(2);
+        he.SetMoveControlDir(right: false, left: true);
+        he.SetJump();
+        he.SetMoveControlDir(false, false);
+        stage.Run(9);
+        monster.Hits.Clear();
+
+        he.SetAttack();
+        stage.RunUntil(() => he.StateType == PlayerStateType.RushAttack, 12);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Single(monster.Hits);
+    }
 }

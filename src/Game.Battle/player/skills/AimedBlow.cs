@@ -4,12 +4,16 @@ namespace Game.Battle;
 
 /// <summary>
 /// Aims the hits of a combo. The hero moves up to an enemy who is slightly out of reach, and turns if there are
-/// enemies only behind him, unless the player steers. Not for the rush, which keeps the direction of the dodge.
+/// enemies only behind him, unless the player steers. The rush keeps the direction of the dodge, but also moves up to the enemy.
 /// </summary>
 public sealed class AimedBlow : Component
 {
     /// <summary>Maximum height difference to a target.</summary>
     private const float SameHeight = 1;
+    /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
+    private const float RushSees = 4;
+    /// <summary>Without it, a target that comes close enough just before the hit would be reached in a single frame.</summary>
+    private const float TopSpeed = 20;
 
     /// <summary>Maximum distance to a target.</summary>
     public float sees;
@@ -35,10 +39,12 @@ public sealed class AimedBlow : Component
     protected override void Update()
     {
         if (Time.Now >= until) return;
-        if (hero is not { roleBaseType: RoleBaseType.Player, StateType: PlayerStateType.Attack, CtlPlayer: true, IsGround: true }) return;
+        if (hero is not { roleBaseType: RoleBaseType.Player, CtlPlayer: true, IsGround: true }) return;
+        if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack)) return;
+        var (near, far) = hero.StateType == PlayerStateType.Attack ? (armsLength, sees) : (reach, RushSees);
         var away = Nearest(hero, hero.IsLookRight);
-        if (away <= armsLength || away > sees) return;
-        var speed = (away - armsLength) / Math.Max(until - Time.Now, Time.Step);
+        if (away <= near || away > far) return;
+        var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
         if (hero.HasFooting(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
