@@ -40,7 +40,7 @@ public sealed class LanguageTests
     }
 
     [Theory]
-    [InlineData("Advised power:", "Advised power: 3000")]
+    [InlineData("Rec. power:", "Rec. power: 3000")]
     [InlineData("推荐战力：", "推荐战力：3000")]
     [InlineData("等级:", "等级:3000")]
     public void A_value_keeps_off_a_caption_in_latin_letters(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
