@@ -40,7 +40,7 @@ tables.Wait();
 window.Run();
 return 0;
 
-void Begin() => Scenes.Load(holder == null ? "AlreadyOpen" : IsWhole() ? "Start" : "Damaged");
+void Begin() => Scenes.Load(holder == null ? "StartupError" : IsWhole() ? "Start" : "Damaged");
 
 // Without these files every screen would fail.
 static bool IsWhole() => RosterHero.All.Length > 0 && Array.TrueForAll(["Objects/Profile", "Objects/LevelGoals"], Content.IsReadable);

@@ -8,7 +8,7 @@ public sealed partial class Player
     private const int DrawPrice = 150, CheapDrawPrice = 90, PlainDrawPrice = 2000, PlainDraws = 20;
     private const int DaysToAFreeDraw = 3;
 
-    private SummonPools Pots => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
+    private SummonPools Pools => field ??= Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
     /// <summary>A plain draw is free in each session, a premium one every third day; the first paid one of a day is cheaper.</summary>
     private void Summon()
@@ -21,11 +21,11 @@ public sealed partial class Player
         while (Store.UseDiamond(DrawPrice)) DrawPremium();
     }
 
-    private void DrawPremium() => Get(Pots.RefreshReward());
+    private void DrawPremium() => Get(Pools.RefreshReward());
 
     private void DrawPlain()
     {
-        Get(profile.guidePickCard == 0 ? SummonPools.First : Pots.RefreshNomalReward());
+        Get(profile.guidePickCard == 0 ? SummonPools.First : Pools.RefreshNomalReward());
         profile.guidePickCard = 3;
     }
 

@@ -21,7 +21,7 @@ public static class Content
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
             LevelGoals.File(root, texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), CardRecipes.File(texts),
-            TrialPlans.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
+            TrialConfig.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
             .. MenuHeroes.Files(root), .. MenuLords.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
             // The translation comes last, because it includes texts composed by the tables.
             Language.Chinese(texts), Language.English(texts),

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>A device in the bag.</summary>
-public sealed class PackageItemZB : PackageItem, ILateRow
+public sealed class PackageItemZB : PackageItem, ILazyRow
 {
     public Device? device { get; private set; }
 

@@ -89,14 +89,14 @@ public sealed partial class PackagePanel
     /// <summary>Called when the button that opens a box or makes a rune or card is pressed down. Holding it repeats the action.</summary>
     public void OnPointerDown()
     {
-        StopRoutine(nameof(GoOn));
+        StopRoutine(nameof(RepeatUse));
         won.Clear();
-        StartRoutine(nameof(GoOn));
+        StartRoutine(nameof(RepeatUse));
     }
 
     public void OnPointerUp()
     {
-        StopRoutine(nameof(GoOn));
+        StopRoutine(nameof(RepeatUse));
         if (ShowWon()) RefreshPanel();
     }
 
@@ -112,7 +112,7 @@ public sealed partial class PackagePanel
         return true;
     }
 
-    private IEnumerator GoOn()
+    private IEnumerator RepeatUse()
     {
         yield return Wait.RealSeconds(SecondsToHold);
         if (spPanel.ActiveSelf && !new CardMaking(selectSpItemId).HasAll)

@@ -108,7 +108,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     {
         List<int> pieces = [.. Profile.GetRolePiece(), .. Profile.GetCardPiece().Select(piece => piece.cardPieceId), .. spItems.Where(IsHeld)];
         Fill(spLst, spItem, spParent, pieces, spKuangNum, (item, piece) => item.Init(piece));
-        ShowWhether(pieces.Count > 0, spHideWhenEmpty, spEmpty);
+        ShowPartsOrEmpty(pieces.Count > 0, spHideWhenEmpty, spEmpty);
         if (pieces.Count > 0)
         {
             spLst[0].ShowDetail();
@@ -132,7 +132,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
             if (thing.Capsule != null) item.Init(thing.Capsule);
             else item.Init(thing.Id);
         });
-        ShowWhether(things.Count > 0, clHideWhenEmpty, clEmpty);
+        ShowPartsOrEmpty(things.Count > 0, clHideWhenEmpty, clEmpty);
         if (things.Count > 0) clLst[Math.Max(things.FindIndex(thing => thing.Id == chosen), 0)].ShowDetail();
         else (selectClItemId, selectCapsule) = (0, null);
     }
@@ -142,7 +142,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         playerId = (int)Profile.CurPlayerId;
         var devices = Profile.GetUnusedDevices(playerId);
         zbLst.Fill(zbItem, zbParent, Enumerable.Range(0, Math.Max(devices.Count, zbKuang)), (place, i) => place.Take(devices.ElementAtOrDefault(i)));
-        ShowWhether(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
+        ShowPartsOrEmpty(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
         if (devices.Count > 0) zbLst[0].ShowDetail();
         else (selectZbItemId, device) = (0, null);
     }
@@ -157,7 +157,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
             else place.Init();
         });
 
-    private static void ShowWhether(bool isAny, SceneObject[] parts, SceneObject empty)
+    private static void ShowPartsOrEmpty(bool isAny, SceneObject[] parts, SceneObject empty)
     {
         foreach (var part in parts) part.SetActive(isAny);
         empty.SetActive(!isAny);

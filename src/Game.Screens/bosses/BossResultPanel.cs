@@ -25,7 +25,7 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
         ShowLeft();
     }
 
-    public void RefreshGameReward() => Spoils.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
+    public void RefreshGameReward() => BattleDrops.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
 
     public void OnClickToTryAgain() => BattleExit.ToLevels(this);
 

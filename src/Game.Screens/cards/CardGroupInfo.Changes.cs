@@ -97,7 +97,7 @@ public sealed partial class CardGroupInfo
 
     private void DropInto(CardItem item, int slot)
     {
-        if (Refusal(item, slot) is { } refusal)
+        if (RejectionReason(item, slot) is { } refusal)
         {
             item.PushBack();
             Tip.Show(refusal);
@@ -110,11 +110,11 @@ public sealed partial class CardGroupInfo
     private void DropOver(CardItem item, int slot)
     {
         var isBetter = CardSlotManager.Beats(item.Card, Profile.GetEquipedCardByCardPos(playerId, slot)!);
-        if (isBetter && Refusal(item, slot) == null) item.SetDragEquiped(slot);
+        if (isBetter && RejectionReason(item, slot) == null) item.SetDragEquiped(slot);
         else item.PushBack();
     }
 
-    private string? Refusal(CardItem item, int slot) => cardSlotLst[slot].IsLocked ? "卡槽未解锁"
+    private string? RejectionReason(CardItem item, int slot) => cardSlotLst[slot].IsLocked ? "卡槽未解锁"
         : Slots.Takes(Slots.GetCardSlotInfosByRoleId(playerId)[slot], item.cardId) ? null : "属性不符";
 
     private int Nearest(List<int> slots, Vector2 place) => Profile.GetMinCardSlotIndex(

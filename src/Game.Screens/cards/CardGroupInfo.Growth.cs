@@ -19,7 +19,7 @@ public sealed partial class CardGroupInfo
             UPanelManager.Instance!.HideFullScreens();
             CardUpgradePanel.Show(lowest.cardId, lowest.index);
         }
-        else if (CardGrowth.BooksForNextLevel(lowest) is { } books) CardStudy.Read(Profile.upgradeCard = new Card(lowest.cardId, lowest.index, -1), books);
-        else CardStudy.OfferBooks(5);
+        else if (CardGrowth.BooksForNextLevel(lowest) is { } books) ExperienceBooks.Use(Profile.upgradeCard = new Card(lowest.cardId, lowest.index, -1), books);
+        else ExperienceBooks.OfferBooks(5);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class CardGroupInfo : Component
     {
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
         var better = DeckPlan.Of(playerId);
-        if (obj_Onekeyequip != null) NextButton.Gild(obj_Onekeyequip, better.Count > 0);
+        if (obj_Onekeyequip != null) NextButton.Highlight(obj_Onekeyequip, better.Count > 0);
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {
             row.IsBetter = row.wearer == 0 && better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));

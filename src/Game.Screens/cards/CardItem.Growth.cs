@@ -24,7 +24,7 @@ public sealed partial class CardItem
             return;
         }
         Profile.upgradeCard = card;
-        PushPanel.Ask(CheckUseCard(books), () => CardStudy.Read(card, books));
+        PushPanel.Ask(CheckUseCard(books), () => ExperienceBooks.Use(card, books));
     }
 
     private static string CheckUseCard(List<Card> books)

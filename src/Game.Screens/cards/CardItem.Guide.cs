@@ -25,7 +25,7 @@ public sealed partial class CardItem
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
         if (!CardGroupPanel.IsSeen) yield break;
-        ComeIntoSight();
+        ScrollIntoView();
         yield return Wait.FrameEnd;
         var step = CardGroupPanel.Instance!.guideZorKelbEquip;
         step.tf_guideTarget = Transform;
@@ -33,7 +33,7 @@ public sealed partial class CardItem
     }
 
     /// <summary>Scrolls the list to this card: equipped cards are at its end.</summary>
-    private void ComeIntoSight()
+    private void ScrollIntoView()
     {
         if (GetInParents<ScrollView>() is not { content: { } content } list || content.Height <= list.Rect!.Height) return;
         var above = content.Max.Y - Transform.LocalPosition.Y - Rect!.Height;

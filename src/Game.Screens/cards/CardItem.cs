@@ -4,7 +4,7 @@ namespace Game.Screens;
 /// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list: it chooses the card for a slot, as food
 /// or for fusion, or opens the bubble with its details.
 /// </summary>
-public sealed partial class CardItem : DragItem, ILateRow
+public sealed partial class CardItem : DragItem, ILazyRow
 {
     private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
 

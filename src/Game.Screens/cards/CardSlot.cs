@@ -101,7 +101,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
         }
         else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", TakeOut);
-        else CardStudy.OfferBooks(9 - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.中经验书), CardUpgradePanel.Instance!.OnClickOneKeySelected);
+        else ExperienceBooks.OfferBooks(9 - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.中经验书), CardUpgradePanel.Instance!.OnClickOneKeySelected);
     }
 
     public void OnBeginDrag(PointerData data)

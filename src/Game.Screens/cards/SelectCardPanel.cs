@@ -32,7 +32,7 @@ public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 
     public void RefreshPanel()
     {
-        InSight.Hang(tiao, scroll, UIWorldPos);
+        ScreenBounds.FlipToFit(tiao, scroll, UIWorldPos);
         RefreshCard();
     }
 

@@ -26,17 +26,17 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
         isCanExChange = false;
         obj_wait.Show();
         var heroes = DataManager.Instance.GetAllGetRole();
-        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (ok, reply) => Hear(ok, reply, heroes));
+        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (ok, reply) => OnAnswer(ok, reply, heroes));
     }
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
     /// <summary>Handles the service's answer. The player already owns the items, so the rest runs even if the window was closed meanwhile.</summary>
-    private void Hear(bool ok, string reply, IEnumerable<int> heroes)
+    private void OnAnswer(bool ok, string reply, IEnumerable<int> heroes)
     {
         var rewards = ok ? GiftCodes.Complete(reply, heroes) : [];
         if (!ok) Tip.Show("兑换码无效");
         if (this.Exists()) OnClose();
-        Presents.ShowLate(rewards);
+        RewardPopUp.ShowOutsideBattle(rewards);
     }
 }

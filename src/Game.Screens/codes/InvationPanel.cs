@@ -66,7 +66,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         if (info.Length == 0) return;
         var status = Json.Read(info).At("status")?.Text();
         var isAccepted = status != null && Texts.ToInt(status) == 1;
-        if (isAccepted) Presents.ShowLate(Claims.Give(Welcome));
+        if (isAccepted) RewardPopUp.ShowOutsideBattle(Claims.Give(Welcome));
         Tip.Show(isAccepted ? "提交成功" : status switch
         {
             null => "提交失败",

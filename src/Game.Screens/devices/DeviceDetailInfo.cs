@@ -83,7 +83,7 @@ public sealed class DeviceDetailInfo : Component
     }
 
     /// <summary>Melts the device down.</summary>
-    public void OnClickToUse() => Screen.Melt([device]);
+    public void OnClickToUse() => Screen.Salvage([device]);
 
     private void ShowSuit(int id)
     {
@@ -109,7 +109,7 @@ public sealed class DeviceDetailInfo : Component
     private void ShowChange()
     {
         if (txt_power == null || txt_change == null) return;
-        NextButton.Gild(buttons[0].Object, PlayerExperience.Level >= device.level, "button_off");
+        NextButton.Highlight(buttons[0].Object, PlayerExperience.Level >= device.level, "button_off");
         txt_power.text = Coloured(BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
         txt_change.text = string.Join('\n', BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
             .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)).Chunk(ChangesInLine).Select(line => string.Join("  ", line)));

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>An unused device, with a word for its use: replacing the equipped one, washing or melting.</summary>
-public sealed class DeviceStoreItem : Component, ILateRow
+public sealed class DeviceStoreItem : Component, ILazyRow
 {
     private const string Better = "可替换";
     private const string Scrap = "可分解";

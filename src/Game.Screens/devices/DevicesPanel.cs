@@ -111,7 +111,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     /// <summary>Levels up all pieces, round by round, until none can be upgraded any more.</summary>
     public void OnClickToUpLvOneKey()
     {
-        for (oneKeyUpLvTimes = 0; RaiseAll(); oneKeyUpLvTimes++) { }
+        for (oneKeyUpLvTimes = 0; UpgradeAll(); oneKeyUpLvTimes++) { }
         if (oneKeyUpLvTimes > 0)
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
@@ -151,7 +151,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         {
             (isGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
             var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && Missing.Of(price.priceInFragments) == null;
-            NextButton.Gild(isGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
+            NextButton.Highlight(isGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
         }
         List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
@@ -169,7 +169,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         });
     }
 
-    private bool RaiseAll()
+    private bool UpgradeAll()
     {
         var hasRisen = false;
         foreach (var row in deviceItems)

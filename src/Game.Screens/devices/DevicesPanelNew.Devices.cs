@@ -89,7 +89,7 @@ public sealed partial class DevicesPanelNew
     {
         if (!tgl_fenJie[index].IsOn) return;
         curTglIndex = index;
-        var melted = ToMelt();
+        var melted = DevicesToSalvage();
         var better = BetterDevices.Of(Profile).Count(better => melted.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
         txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(melted.Count))
             + (better == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(better))}</color>");
@@ -99,11 +99,11 @@ public sealed partial class DevicesPanelNew
     {
         if (!obj_fenJiePanel.ActiveSelf) return;
         obj_fenJiePanel.Hide();
-        Melt(ToMelt());
+        Salvage(DevicesToSalvage());
     }
 
     /// <summary>Melts devices down and shows the materials.</summary>
-    public void Melt(IEnumerable<Device> devices)
+    public void Salvage(IEnumerable<Device> devices)
     {
         var found = DeviceSalvage.Salvage(Profile, devices);
         HideDetail();
@@ -143,7 +143,7 @@ public sealed partial class DevicesPanelNew
         HideAllDeviceStoreItemKuang();
     }
 
-    private List<Device> ToMelt() => Profile.GetUnusedDevices(playerId).FindAll(device => device.stars < curTglIndex + SparedStars);
+    private List<Device> DevicesToSalvage() => Profile.GetUnusedDevices(playerId).FindAll(device => device.stars < curTglIndex + SparedStars);
 
     private void InitDevices()
     {

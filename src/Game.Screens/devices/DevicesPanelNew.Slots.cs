@@ -134,7 +134,7 @@ public sealed partial class DevicesPanelNew
         if (payItem != null)
         {
             upPowerCost.RefreshCost(payItem, false);
-            NextButton.Gild(obj_upPowerBtn, Missing.Of(Blessing.Needs(payItem)) == null);
+            NextButton.Highlight(obj_upPowerBtn, Missing.Of(Blessing.Needs(payItem)) == null);
         }
         needItems.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
     }

@@ -31,8 +31,8 @@ public sealed class LackOfPower : Component
         Profile.curPlayerI = Profile.GetPlayerIndex(leader);
         txt_curPower.text = Texts.Of(Profile.GetPower(leader));
         var canGrow = StrongerItem.CanGrow;
-        NextButton.Gild(btn_stronger, canGrow);
-        NextButton.Gild(btn_try, !canGrow, "button_ghost");
+        NextButton.Highlight(btn_stronger, canGrow);
+        NextButton.Highlight(btn_try, !canGrow, "button_ghost");
         if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
         {
             Hint.Show(curGuide, () => Profile.guideLevelCard = 1);
@@ -58,7 +58,7 @@ public sealed class LackOfPower : Component
     private bool Close()
     {
         var dialog = GetInParents<PushPanel>(true)!;
-        if (!dialog.TakeAnswer()) return false;
+        if (!dialog.TryAnswer()) return false;
         dialog.OnClickToGoBack(PanelName.无);
         return true;
     }

@@ -26,7 +26,7 @@ public class NormalTips : Component
     public void OnClickToConfirm()
     {
         var dialog = Dialog;
-        if (isContinue ? dialog.IsAnswered : !dialog.TakeAnswer()) return;
+        if (isContinue ? dialog.IsAnswered : !dialog.TryAnswer()) return;
         callBack?.Invoke();
         if (!isContinue) dialog.OnClickToGoBack(comePanel);
     }
@@ -34,7 +34,7 @@ public class NormalTips : Component
     /// <summary>Closes the dialog before the action runs, because the action may open another one.</summary>
     public void OnClickToCancel()
     {
-        if (!Dialog.TakeAnswer()) return;
+        if (!Dialog.TryAnswer()) return;
         Dialog.OnClickToGoBack(comePanel);
         callBackCancel?.Invoke();
     }

@@ -25,7 +25,7 @@ public sealed class NormalTipsWithVideo : NormalTips
         }
         profile.ShowAdAndVideo((int)watchPos, () =>
         {
-            if (!dialog.TakeAnswer()) return;
+            if (!dialog.TryAnswer()) return;
             profile.curWatchVideo_accelarateExpedition++;
             watchVideoCallBack?.Invoke();
             dialog.OnClickToGoBack(comePanel);

@@ -69,8 +69,8 @@ public sealed class PushAddEnergyPanel : Component
         txt_buyInfo.text = $"{buys}/{Store.TodayCanBuyTiLiTimes()}";
         txt_fillInfo.text = $"{fills}/{Store.TodayCanFillTiLiTimes()}";
         btn_fill.Show(missing > 0 && fills > 0 && Store.DiamondCount >= curCostDiamond_fill);
-        NextButton.Dull(obj_fillPlain, missing == 0 || fills <= 0);
-        NextButton.Dull(btn_buy, buys <= 0);
+        NextButton.GreyOut(obj_fillPlain, missing == 0 || fills <= 0);
+        NextButton.GreyOut(btn_buy, buys <= 0);
         if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
     }
 
@@ -137,7 +137,7 @@ public sealed class PushAddEnergyPanel : Component
         RefreshEnergy();
     }
 
-    private IEnumerator RollEnergy() => Glide.Count(pretiLiCount, Store.GetItemCount(tiliId), 1, ShowStamina);
+    private IEnumerator RollEnergy() => LerpRoutine.Count(pretiLiCount, Store.GetItemCount(tiliId), 1, ShowStamina);
 
     private void ShowStamina(int count)
     {

@@ -136,7 +136,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     }
 
     /// <summary>Returns true for the first answer, false for every later one.</summary>
-    public bool TakeAnswer()
+    public bool TryAnswer()
     {
         if (IsAnswered) return false;
         return IsAnswered = true;

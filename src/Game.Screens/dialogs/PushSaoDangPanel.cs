@@ -37,8 +37,8 @@ public sealed class PushSaoDangPanel : Component
         curTiLi.text = $"{owned}/{most}";
         StaminaBar.Show(tiLiTiao, (float)owned / most);
         var canTen = owned >= TenTimes * cost;
-        NextButton.Gild(btn_ten, canTen);
-        NextButton.Gild(btn_once, !canTen && owned >= cost);
+        NextButton.Highlight(btn_ten, canTen);
+        NextButton.Highlight(btn_once, !canTen && owned >= cost);
     }
 
     public void OnClickToSaoDangOnce()

@@ -118,8 +118,8 @@ public sealed class PushSaoDangSuccessPanel : Component
         RefreshExp(true);
     }
 
-    private IEnumerator RollUpExpNum() => Glide.Count(0, addExp, Seconds, count => txt_expAdd.text = Texts.Of(count));
+    private IEnumerator RollUpExpNum() => LerpRoutine.Count(0, addExp, Seconds, count => txt_expAdd.text = Texts.Of(count));
 
     /// <summary>Scrolls from the first row to the last.</summary>
-    private IEnumerator RollScrollRect() => Glide.To(1, 0, Seconds, place => scrollRect.VerticalPosition = place);
+    private IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, Seconds, place => scrollRect.VerticalPosition = place);
 }

@@ -142,28 +142,28 @@ public sealed partial class PushShowGet : Component
         else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
     }
 
-    private void Enter(Action room)
+    private void Enter(Action open)
     {
         BattleExit.Enter(() =>
         {
             Screens.HideFullScreens();
-            room();
+            open();
         });
         OnClickToGoBack();
     }
 
-    private void GoHome(Action room)
+    private void GoHome(Action open)
     {
         // The player may have pressed the button for a level first; only this one counts.
         isSelectLevel = false;
-        BattleExit.GoHome(room);
+        BattleExit.GoHome(open);
         OnClickToGoBack();
     }
 
-    private void GoToEvent(Action room) => GoHome(() =>
+    private void GoToEvent(Action open) => GoHome(() =>
     {
         SelectRolePanel.Instance!.HidePanelSelf();
-        room();
+        open();
     });
 
     private void ShowSources(ItemSources from)

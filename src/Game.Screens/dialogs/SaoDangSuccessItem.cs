@@ -8,6 +8,6 @@ public sealed class SaoDangSuccessItem : Component
     public void Show(IReadOnlyList<DropItemData> drops)
     {
         Object.Show();
-        Spoils.Show(rewardItems, drops);
+        BattleDrops.Show(rewardItems, drops);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public ElementItem[] eleItems = [];
     public WeekDial week;
     public Image ground;
-    public LordStand boss;
+    public BossModelView boss;
     public Image img_element;
     public Text txt_bossName;
     public Text txt_needFight;

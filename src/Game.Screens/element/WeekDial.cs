@@ -9,7 +9,7 @@ public sealed class WeekDial : Component
     /// <summary>The full circle holds four weeks.</summary>
     private const float DaysRound = 4 * Days;
     /// <summary>How many days before and after the selected one are visible.</summary>
-    private const float InSight = 3;
+    private const float VisibleDays = 3;
     private const float SecondsADay = 0.14f;
     private const float FrontLetters = 30;
     private const float UsualLetters = 20;
@@ -32,7 +32,7 @@ public sealed class WeekDial : Component
 
     public void TurnTo(int day)
     {
-        var goal = turn + Apart(day, turn);
+        var goal = turn + ShortestTurn(day, turn);
         var way = MathF.Abs(goal - turn);
         Tween.KillAll(this);
         if (way < 0.01f)
@@ -56,7 +56,7 @@ public sealed class WeekDial : Component
     protected override void OnDisabled() => Tween.KillAll(this);
 
     /// <summary>The distance from the current turn to a day, the short way round.</summary>
-    private static float Apart(int day, float turn)
+    private static float ShortestTurn(int day, float turn)
     {
         var apart = (day - turn) % Days;
         return apart > Days / 2f ? apart - Days : apart < -Days / 2f ? apart + Days : apart;
@@ -68,12 +68,12 @@ public sealed class WeekDial : Component
         wheel.LocalAngles = new Vector3(0, 0, turn * 360 / DaysRound);
         for (var day = 0; day < seats.Length; day++)
         {
-            var apart = Apart(day, turn);
+            var apart = ShortestTurn(day, turn);
             var (sin, cos) = MathF.SinCos(apart * MathF.Tau / DaysRound);
             var front = 1 - MathF.Min(MathF.Abs(apart), 1);
             seats[day].AnchoredPosition = radius * new Vector2(cos, -sin);
             seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, front));
-            seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(InSight + 0.5f - MathF.Abs(apart), 0, 0.5f) * 2;
+            seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(VisibleDays + 0.5f - MathF.Abs(apart), 0, 0.5f) * 2;
             names[day].size = (int)float.Lerp(UsualLetters, FrontLetters, front);
             names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, front);
         }

@@ -60,7 +60,7 @@ public sealed class ActivityItem : Component
         else
         {
             Profile.SetBoLanZhuoGiftData(curInfo);
-            Presents.Give(curInfo.rewards);
+            RewardPopUp.Give(curInfo.rewards);
             BoLanZhuoGiftPanel.Instance!.CheckValue(curInfo.ActivityID * BoLanZhuoGiftPanel.PartOfStep);
         }
         Init(curInfo);
@@ -75,7 +75,7 @@ public sealed class ActivityItem : Component
         {
             curInfo.isGet = 1;
             Profile.SetAnniverData(curInfo);
-            Presents.Give(curInfo.rewards);
+            RewardPopUp.Give(curInfo.rewards);
             AnniversaryPanel.Instance!.RefreshDiamond();
         }
     }
@@ -89,7 +89,7 @@ public sealed class ActivityItem : Component
         else
         {
             Profile.getAnniverSevenDayTotalTime = claimed + 1;
-            Presents.Give(sevenDay.rewardAttrs);
+            RewardPopUp.Give(sevenDay.rewardAttrs);
             AnniversaryPanel.Instance!.RefreshSevenItem();
         }
     }

@@ -43,7 +43,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     public void CheckEveryDayReward(RewardAttr rewards, ActivityInfo curinfo)
     {
-        Presents.Give(HasBonus(curinfo) ? [.. Claims.Sum([rewards, .. Bonus])] : [rewards]);
+        RewardPopUp.Give(HasBonus(curinfo) ? [.. Claims.Sum([rewards, .. Bonus])] : [rewards]);
         CheckRewards();
     }
 

@@ -49,7 +49,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         var isReady = claimed < sevenDays.Count && claimed < day;
         obj_LogInPoint.SetActive(isReady);
         obj_LogInButPoint.SetActive(isReady);
-        NextButton.Gild(btn_get, isReady, "button_off");
+        NextButton.Highlight(btn_get, isReady, "button_off");
         txt_get.text = isReady ? "领取" : "已领取";
         ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
         txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];
@@ -97,7 +97,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public void OnClickToLevelGifts() => FuLiPanel.Show(FuLiType.等级礼包);
 
-    public override void OnClose() => WayBack.From(this);
+    public override void OnClose() => BackNavigation.Leave(this);
 
     protected override void _OnEnable()
         => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.instance is { isShowAnnivers: true }, RefreshSevenItem));

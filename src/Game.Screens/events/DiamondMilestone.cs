@@ -43,7 +43,7 @@ public abstract class DiamondMilestone : Component
     {
         if (!CanGet()) return;
         Saved.SetFlag(ClaimKey, true);
-        Presents.Give(new RewardAttr(attr.itemId, MethodExtension.Decode(attr.num)));
+        RewardPopUp.Give(new RewardAttr(attr.itemId, MethodExtension.Decode(attr.num)));
         Init();
         GetInParents<NewYearActivityUI>(true)?.RefreshRedP();
     }

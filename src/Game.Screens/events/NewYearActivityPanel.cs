@@ -24,7 +24,7 @@ public sealed class NewYearActivityPanel : UPanelBase<NewYearActivityPanel>
 
     public void OnClickActivityIndex(int index) => Refresh(index);
 
-    public override void OnClose() => WayBack.From(this, true);
+    public override void OnClose() => BackNavigation.Leave(this, true);
 
     protected override void _OnEnable()
         => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.IsNewYear, () => Refresh(Array.FindIndex(tabs, static tab => tab.IsOn))));

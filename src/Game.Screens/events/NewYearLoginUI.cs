@@ -65,7 +65,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         NewYearLogins.Claim();
         SoundManager.Play("fair.match");
         Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), SecondsToLantern, true);
-        Presents.Give(new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)));
+        RewardPopUp.Give(new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)));
         Show();
     }
 }

@@ -74,7 +74,7 @@ public sealed class NewyearExchangeItem : Component
         }
         HasExchangeCount++;
         SoundManager.Play("fair.trade");
-        Presents.Give(new RewardAttr(attr.itemId, Count));
+        RewardPopUp.Give(new RewardAttr(attr.itemId, Count));
         RefreshProcess();
         selectAction?.Invoke(this);
     }

@@ -46,7 +46,7 @@ public sealed partial class ExpeditionDetailPanel
     {
         var cost = SpeedCost;
         PushPanel.Show(HasVideo ? QuestionWithVideo : Question, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
-            () => PayForSpeed(cost), null, VideoWatchPos.TipsAccelarateVideo, HurryByVideo);
+            () => PayForSpeed(cost), null, VideoWatchPos.TipsAccelarateVideo, SpeedUpWithVideo);
     }
 
     public IEnumerator DaoJiShi(int seconds)
@@ -88,7 +88,7 @@ public sealed partial class ExpeditionDetailPanel
         ExpeditionResultPanel.Show(entranceIndex);
     }
 
-    private void HurryByVideo()
+    private void SpeedUpWithVideo()
     {
         if (!Data.isExpediting) return;
         Profile.ShortenExpedition(entranceIndex, VideoMinutes);

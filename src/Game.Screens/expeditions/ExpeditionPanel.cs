@@ -37,10 +37,10 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
     }
 
     /// <summary>Brings the first finished expedition to the front.</summary>
-    public void BringNearest()
+    public void BringFinishedToFront()
     {
         var nearest = Array.Find(entrances, static entrance => entrance.IsBack);
-        foreach (var entrance in entrances) entrance.StandInFront(entrance == nearest);
+        foreach (var entrance in entrances) entrance.ShowInFront(entrance == nearest);
     }
 
     public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
@@ -76,6 +76,6 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
     private void ShowEntrances()
     {
         foreach (var entrance in entrances) entrance.Init();
-        BringNearest();
+        BringFinishedToFront();
     }
 }

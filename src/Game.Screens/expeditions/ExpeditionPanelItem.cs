@@ -78,9 +78,9 @@ public sealed class ExpeditionPanelItem : Component
     }
 
     /// <summary>Of several finished expeditions only the one in front has the key.</summary>
-    public void StandInFront(bool isNearest)
+    public void ShowInFront(bool isNearest)
     {
-        obj_getRewardBtn.Get<LateKey>()!.Enabled = isNearest;
+        obj_getRewardBtn.Get<DelayedHotkey>()!.Enabled = isNearest;
         Rect!.Size = isNearest ? InFront : Usual;
         img_line.color = IsBack ? Palette.Gold : Line;
         obj_glow.SetActive(IsBack);
@@ -98,7 +98,7 @@ public sealed class ExpeditionPanelItem : Component
         }
         ShowHome(true);
         SoundManager.Play("journey.home");
-        List.BringNearest();
+        List.BringFinishedToFront();
     }
 
     private void ShowHome(bool isBack)

@@ -11,7 +11,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Why the selected hero can't fight, or null. The player may not own the hero who is selected by default.</summary>
-    private static string? Hindrance
+    private static string? BlockReason
         => Profile.RivalPlayerList.Contains(Profile.FinalChallengeRoleId) ? "当前人物已死亡"
             : UDataSupport.Instance.GetItemCount(Profile.FinalChallengeRoleId) <= 0 ? "当前角色尚未拥有" : null;
 
@@ -25,7 +25,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     public void OnClickConfirm()
     {
-        if (Hindrance is { } hindrance)
+        if (BlockReason is { } hindrance)
         {
             Tip.Show(hindrance);
             return;
@@ -57,7 +57,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         else GoBack(destroyOnHide: true);
     }
 
-    protected override void _Awake() => team.onShown = () => NextButton.Gild(btn_fight, Hindrance == null);
+    protected override void _Awake() => team.onShown = () => NextButton.Highlight(btn_fight, BlockReason == null);
 
     private void Begin()
     {

@@ -12,7 +12,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     public Image img_rank;
     public Image img_type;
     /// <summary>Beside the currencies; during a fight, when those are hidden, in their corner.</summary>
-    public HeldItem stones;
+    public OwnedItemCount stones;
 
     /// <summary>Called after each refresh: another hero may be selected, or a fallen one revived.</summary>
     public Action? onShown { get; set; }

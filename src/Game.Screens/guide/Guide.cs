@@ -56,10 +56,10 @@ public sealed class Guide : Component
     public float Lift(Vector2 low, Vector2 high, UIRect? subject)
     {
         var lift = 0f;
-        if (subject.Exists() && subject!.Object.ActiveInTree) KeepOff(Seen(subject.Min), Seen(subject.Max));
-        KeepOff(center - reach, center + reach);
+        if (subject.Exists() && subject!.Object.ActiveInTree) AvoidOverlap(Seen(subject.Min), Seen(subject.Max));
+        AvoidOverlap(center - reach, center + reach);
         // The arrow is checked last, since it stands above the light and moves with it.
-        KeepOff(center + pointer.Low, center + pointer.High);
+        AvoidOverlap(center + pointer.Low, center + pointer.High);
         return lift;
 
         Vector2 Seen(Vector2 corner)
@@ -68,7 +68,7 @@ public sealed class Guide : Component
             return new Vector2(place.X, place.Y);
         }
 
-        void KeepOff(Vector2 from, Vector2 to)
+        void AvoidOverlap(Vector2 from, Vector2 to)
         {
             if (from.X > high.X || to.X < low.X) return;
             if (from.Y < high.Y + lift && to.Y > low.Y + lift) lift = to.Y + Gap - low.Y;
@@ -109,7 +109,7 @@ public sealed class Guide : Component
     public static Hotkey? KeyOf(Transform control)
     {
         var key = control.Object.GetInChildren<Hotkey>() ?? control.Object.GetInParents<Hotkey>();
-        return key?.Get<LateKey>() is { Enabled: false } ? null : key;
+        return key?.Get<DelayedHotkey>() is { Enabled: false } ? null : key;
     }
 
     /// <summary>Shrinks the light until it surrounds the control.</summary>

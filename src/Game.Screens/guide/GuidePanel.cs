@@ -38,7 +38,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private float aside;
 
     /// <summary>Keys count after a short delay, and only while nothing (such as a pause) covers the hint.</summary>
-    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
+    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > DelayedHotkey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
     private Hotkey? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
@@ -68,10 +68,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     }
 
     /// <summary>Ends the step as done.</summary>
-    public static void HideGuidePanel() => TakeAway()?.Invoke();
+    public static void HideGuidePanel() => HideStep()?.Invoke();
 
     /// <summary>Hides the step and returns the action that follows it. That may show the next step, which covers everything again.</summary>
-    public static Action? TakeAway()
+    public static Action? HideStep()
     {
         if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return null;
         var panel = Instance!;
@@ -138,7 +138,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         // The target is gone, so the hint goes too and doesn't count as learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         else if (guide.Object.ActiveInTree && IsLeft) CheckClick();
-        else KeepOffTheLight();
+        else PlaceSpeaker();
         if (!Object.ActiveInTree) return;
         if (TargetKey is { } key && Input.Pressed(key.action))
         {
@@ -182,7 +182,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         var words = step.isLeft ? txt_leftText : txt_rightText;
         words.text = step.guideMessage;
         FitSpeaker(words);
-        KeepOffTheLight();
+        PlaceSpeaker();
     }
 
     /// <summary>Makes the speaker's text no wider than it needs to be, in lines of similar length, to cover little of the screen.</summary>
@@ -201,7 +201,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     }
 
     /// <summary>Puts the speaker at the foot of the screen, or higher if something there must not be covered. The light may still move.</summary>
-    private void KeepOffTheLight()
+    private void PlaceSpeaker()
     {
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };

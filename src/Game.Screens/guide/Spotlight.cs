@@ -65,11 +65,11 @@ public sealed class Spotlight : Component, IMeshEffect
     private Vector2 Edge(int side, float distance)
     {
         var most = reach + new Vector2(distance - radius);
-        return center + Vector2.Clamp(Way(side) * distance, -most, most);
+        return center + Vector2.Clamp(Direction(side) * distance, -most, most);
     }
 
     /// <summary>The direction of a side, counted anticlockwise from the top.</summary>
-    private static Vector2 Way(int side)
+    private static Vector2 Direction(int side)
     {
         var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
         return new Vector2(-sin, cos);

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>The skills that the hero has from links between capsules.</summary>
-public sealed partial class GenePanel : ICapsuleShelf
+public sealed partial class GenePanel : ICapsuleList
 {
     public SceneObject obj_skillInfo;
     public Image Img_skill;
@@ -46,7 +46,7 @@ public sealed partial class GenePanel : ICapsuleShelf
         return isOpen;
     }
 
-    void ICapsuleShelf.MakeRoom() => TryClose();
+    void ICapsuleList.CloseDetails() => TryClose();
 
     private void Turn(int by)
     {

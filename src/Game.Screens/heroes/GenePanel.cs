@@ -93,7 +93,7 @@ public sealed partial class GenePanel : Component
     public void CheckRedPoint()
     {
         var canRise = !IsAtTop && Missing.Of(needLst) == null;
-        NextButton.Gild(btn_up, canRise);
+        NextButton.Highlight(btn_up, canRise);
         obj_levelUpRedPoint.SetActive(canRise);
         obj_BreakRedPoint.SetActive(canRise);
         LumaronUpgradePanel.Instance!.MarkTabs();

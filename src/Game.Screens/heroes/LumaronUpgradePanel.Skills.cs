@@ -48,7 +48,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (!obj_oneKeyPoint.ActiveSelf)
         {
-            Tip.Show(WhatHoldsSkillsBack());
+            Tip.Show(SkillBlockReason());
             return;
         }
         UpCheckSkillLevel();
@@ -117,7 +117,7 @@ public sealed partial class LumaronUpgradePanel
     private bool CanPay(SkillPrice price)
         => PlayerExperience.Level >= price.PlayerLevel && Profile.GetSkillPoint(roleId) >= price.Points;
 
-    private string WhatHoldsSkillsBack()
+    private string SkillBlockReason()
     {
         if (CheckSkillIsMax()) return "技能均已满级";
         GetMinSkillLevelID();

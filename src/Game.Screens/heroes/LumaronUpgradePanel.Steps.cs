@@ -62,7 +62,7 @@ public sealed partial class LumaronUpgradePanel
         }, () =>
         {
             isBreak = false;
-            TellWhatRankLacks();
+            ShowMissingForRank();
         });
     }
 
@@ -77,7 +77,7 @@ public sealed partial class LumaronUpgradePanel
     {
         isBreak = false;
         UIHelp.Instance!.isOnekeyUpLv = true;
-        StepOn();
+        AutoUpgradeStep();
     }
 
     /// <summary>Takes as many steps as the player can pay for, each with its own celebration. Stops when a payment isn't answered at once.</summary>
@@ -131,8 +131,8 @@ public sealed partial class LumaronUpgradePanel
     private void RefreshPoints()
     {
         obj_oneKeyPoint.SetActive(CheckCanUpgrade());
-        NextButton.Gild(btn_skills, obj_oneKeyPoint.ActiveSelf);
-        NextButton.Gild(btn_up, AreAllLit ? MissingForRank() == null : CheckCheckCanUpgradeBreak());
+        NextButton.Highlight(btn_skills, obj_oneKeyPoint.ActiveSelf);
+        NextButton.Highlight(btn_up, AreAllLit ? MissingForRank() == null : CheckCheckCanUpgradeBreak());
         obj_redPointBreak.SetActive(CheckCheckCanUpgradeBreak());
         obj_redPointOneKey.SetActive(obj_redPointBreak.ActiveSelf);
     }
@@ -141,17 +141,17 @@ public sealed partial class LumaronUpgradePanel
     /// Takes one step of the one-key upgrade. It breaks through as soon as only the last point of a rank is left, and pays for that point
     /// afterwards.
     /// </summary>
-    private void StepOn()
+    private void AutoUpgradeStep()
     {
         if (rolePointLevel < LastPoint)
         {
             PayPoint(() =>
             {
                 isBreak = true;
-                StepOn();
+                AutoUpgradeStep();
             }, () =>
             {
-                if (EndRun()) TellLater("一键升阶成功");
+                if (EndAutoUpgrade()) TellLater("一键升阶成功");
                 else PushPanel.Show(Piece, null);
             });
             return;
@@ -163,19 +163,19 @@ public sealed partial class LumaronUpgradePanel
             rolePointLevel = Store.GetItemLevel(rolePointId);
             if (Rank < RankLimit)
             {
-                StepOn();
+                AutoUpgradeStep();
                 return;
             }
-            EndRun();
+            EndAutoUpgrade();
             TellLater("已满阶");
         }, () =>
         {
-            if (!EndRun()) TellWhatRankLacks();
+            if (!EndAutoUpgrade()) ShowMissingForRank();
         });
     }
 
     /// <summary>Ends the one-key upgrade and returns whether it has achieved anything.</summary>
-    private bool EndRun()
+    private bool EndAutoUpgrade()
     {
         var hasRisen = isBreak;
         UIHelp.Instance!.isOnekeyUpLv = isBreak = false;
@@ -218,7 +218,7 @@ public sealed partial class LumaronUpgradePanel
         }, true);
     }
 
-    private void TellWhatRankLacks()
+    private void ShowMissingForRank()
     {
         // Where no money can be charged, the payment has already shown how much gold is missing.
         if (MissingForRank() is { } need && (USDKUtils.UPay.CanCharge || need.itemId != UConstants.COIN_ID)) Missing.Tell(need);

@@ -62,7 +62,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     public void RefreshPanel()
     {
         chooseId = 0;
-        NextButton.Gild(btn_get, false);
+        NextButton.Highlight(btn_get, false);
         playerId = Profile.RolePieceId;
         ImageUtil.SetSprite(Img_main, UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "");
         item_reward[Candidates].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
@@ -94,7 +94,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     {
         for (var i = 0; i < Candidates; i++) item_reward[i].obj_select?.SetActive(i == index);
         chooseId = item_reward[index].id;
-        NextButton.Gild(btn_get, true);
+        NextButton.Highlight(btn_get, true);
     }
 
     public void OnClickToGet()

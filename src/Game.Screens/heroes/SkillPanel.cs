@@ -75,7 +75,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         GoBack(back);
     }
 
-    private IEnumerator ShowFightValue() => Glide.Count(Texts.ToInt(rolePower.text), Profile.GetPower((int)Profile.CurPlayerId),
+    private IEnumerator ShowFightValue() => LerpRoutine.Count(Texts.ToInt(rolePower.text), Profile.GetPower((int)Profile.CurPlayerId),
         RollSeconds, power => rolePower.text = Texts.Of(power), unscaled: true);
 
     private static void ShowPicture(Image image, ItemIdEnum item)

@@ -69,8 +69,8 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         if (price != null) buyCost.RefreshCost(price, false);
         txt_title.text = "合作愉快！";
         var canPay = UDataSupport.Instance.DiamondCount >= price?.priceInDiamond;
-        NextButton.Gild(obj_buyBtn, canPay);
-        NextButton.Gild(obj_BackBtn, !canPay, "button_ghost");
+        NextButton.Highlight(obj_buyBtn, canPay);
+        NextButton.Highlight(obj_BackBtn, !canPay, "button_ghost");
         RefreshPanel();
     }
 

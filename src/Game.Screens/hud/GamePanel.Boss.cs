@@ -49,7 +49,7 @@ public sealed partial class GamePanel
     }
 
     private IEnumerator RefreshBossShield(float target)
-        => Glide.To(img_bossDefense.fillAmount, target, ShieldSeconds, fill => img_bossDefense.fillAmount = fill);
+        => LerpRoutine.To(img_bossDefense.fillAmount, target, ShieldSeconds, fill => img_bossDefense.fillAmount = fill);
 
     private void BossHpDiffPercentCall() => obj_BossHpDiffEffect.Show();
 
@@ -63,7 +63,7 @@ public sealed partial class GamePanel
         obj_normal.Hide();
         // The bars at the edges would show behind the warning, and the story scene after it doesn't need them either.
         frame.alpha = 0;
-        WhenSeen(evt.duation, () =>
+        AfterUnpaused(evt.duation, () =>
         {
             anim_bossWarning.Object.Hide();
             StoryPanel.Show(StoryPosition.Boss前, BeginBoss, curBossType);
@@ -85,7 +85,7 @@ public sealed partial class GamePanel
         clone_bossNameShow = (banner ?? obj_bossNameShow[UsualBanner]).Copy(tran_bossCome);
         clone_bossNameShow.Show();
         clone_bossNameShow.Get<BossBanner>()!.Tell(curBossType);
-        WhenSeen(evt.duation, () =>
+        AfterUnpaused(evt.duation, () =>
         {
             clone_bossNameShow?.Destroy();
             clone_bossNameShow = null;

@@ -53,8 +53,8 @@ public sealed partial class GamePanel
             Teach(qte.guideBossQte);
             yield break;
         }
-        PromptClock.Run(qte.obj_bossQteStart, bossQteBtnWaitTime);
-        yield return Seen(bossQteBtnWaitTime);
+        PromptTimer.Run(qte.obj_bossQteStart, bossQteBtnWaitTime);
+        yield return WaitUnpaused(bossQteBtnWaitTime);
         prompt?.Dispose();
         qte.obj_bossQteStart.Hide();
         qte.obj_bossQteFailed.Hide();

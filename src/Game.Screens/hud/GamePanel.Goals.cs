@@ -172,7 +172,7 @@ public sealed partial class GamePanel
     /// Subscribes to the events that must count even while the HUD is hidden, as it is when the hero has fallen. Otherwise enemies that die
     /// then would be missing, and the battle could never be won.
     /// </summary>
-    private void CountAlways()
+    private void ListenWhileHidden()
     {
         (string Tag, OnEvent Answer)[] news =
         [

@@ -79,8 +79,8 @@ public sealed partial class GamePanel
             Teach(qte.guideLightFightQte);
             yield break;
         }
-        PromptClock.Run(qte.obj_lightFightQteStart, DuelPromptSeconds);
-        yield return Seen(DuelPromptSeconds);
+        PromptTimer.Run(qte.obj_lightFightQteStart, DuelPromptSeconds);
+        yield return WaitUnpaused(DuelPromptSeconds);
         prompt?.Dispose();
         qte.obj_lightFightQteStart.Hide();
         // There is no duel whose end would restart the countdown of the floor.

@@ -20,8 +20,8 @@ public sealed partial class GamePanel
     {
         var button = ShowEscape();
         if (evt.stayTm <= 0) return;
-        PromptClock.Run(button, evt.stayTm);
-        missedEscape = WhenSeen(evt.stayTm, obj_qteMask.Hide);
+        PromptTimer.Run(button, evt.stayTm);
+        missedEscape = AfterUnpaused(evt.stayTm, obj_qteMask.Hide);
     }
 
     /// <summary>Shows one of the escape buttons, chosen at random.</summary>
@@ -76,16 +76,16 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Waits some real seconds. They don't count while the pause screen is open.</summary>
-    private static Wait Seen(float seconds)
+    private static Wait WaitUnpaused(float seconds)
         => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
 
-    private Routine? WhenSeen(float seconds, Action then)
+    private Routine? AfterUnpaused(float seconds, Action then)
     {
         return StartRoutine(Run());
 
         IEnumerator Run()
         {
-            yield return Seen(seconds);
+            yield return WaitUnpaused(seconds);
             then();
         }
     }

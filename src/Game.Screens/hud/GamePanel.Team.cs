@@ -21,7 +21,7 @@ public sealed partial class GamePanel
 
     private int shownOnBench;
     /// <summary>Whether automatic fighting will continue shortly after a hero change.</summary>
-    private bool fightsSoon;
+    private bool resumesAutoFight;
 
     /// <summary>The benched hero; null if there is none.</summary>
     private static DataManager.PlayerHPInfo? Benched => DataManager.Instance.playerHPInfo is { playerId: > 0 } banked ? banked : null;
@@ -35,7 +35,7 @@ public sealed partial class GamePanel
     public void OnClickToAutoFight()
     {
         var isOn = !obj_autoFightSign.ActiveSelf;
-        if (fightsSoon) ForgetAutoFight();
+        if (resumesAutoFight) CancelAutoFight();
         else SwitchAutoFight();
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
@@ -80,7 +80,7 @@ public sealed partial class GamePanel
     private void RefreshAutoFight()
     {
         var profile = DataManager.Instance;
-        ForgetAutoFight();
+        CancelAutoFight();
         obj_autoFightSign.Hide();
         obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && profile.savePassChapterI >= 0);
     }
@@ -88,22 +88,22 @@ public sealed partial class GamePanel
     private void ChangePlayerSuccess()
     {
         RemoveAllCapsuleAttr();
-        if (obj_autoFightSign.ActiveSelf) StartRoutine(nameof(FightSoon));
+        if (obj_autoFightSign.ActiveSelf) StartRoutine(nameof(ResumeAutoFight));
         StartRoutine(nameof(StartChangeRole));
     }
 
-    private IEnumerator FightSoon()
+    private IEnumerator ResumeAutoFight()
     {
-        fightsSoon = true;
+        resumesAutoFight = true;
         yield return Wait.Seconds(AutoFightAfterChange);
-        fightsSoon = false;
+        resumesAutoFight = false;
         SwitchAutoFight();
     }
 
-    private void ForgetAutoFight()
+    private void CancelAutoFight()
     {
-        StopRoutine(nameof(FightSoon));
-        fightsSoon = false;
+        StopRoutine(nameof(ResumeAutoFight));
+        resumesAutoFight = false;
     }
 
     private IEnumerator StartChangeRole() => CoolDown(img_changeCDMask, changeCDText, changeCD);

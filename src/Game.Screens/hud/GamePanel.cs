@@ -80,7 +80,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     {
         CommonMgr.mInstance.SetHudInterface(this);
         skelAnim.OnDone(EndFinisherCutIn);
-        CountAlways();
+        ListenWhileHidden();
     }
 
     protected override void _OnEnable()

@@ -64,7 +64,7 @@ public sealed class PlayerHpControl : Component
         StartRoutine(nameof(RefreshPlayerHp), curValue);
     }
 
-    private IEnumerator RefreshPlayerHp(float target) => Glide.To(img_roleHp.fillAmount, target, EaseSeconds, ShowHp);
+    private IEnumerator RefreshPlayerHp(float target) => LerpRoutine.To(img_roleHp.fillAmount, target, EaseSeconds, ShowHp);
 
     private void ShowHp(float share)
     {

@@ -33,7 +33,7 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public void OnBeginDrag(PointerData data)
     {
         var host = setParentForDragItem;
-        if (Transform.Parent?.Object.GetInParents<ScrollView>() is { } list && (host == null || GoesAlong(list, data)))
+        if (Transform.Parent?.Object.GetInParents<ScrollView>() is { } list && (host == null || IsAlongScroll(list, data)))
         {
             data.Drag = list.Object;
             list.OnBeginDrag(data);
@@ -78,7 +78,7 @@ public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, I
         isDraging = false;
     }
 
-    private static bool GoesAlong(ScrollView list, PointerData data)
+    private static bool IsAlongScroll(ScrollView list, PointerData data)
     {
         var way = Vector2.Abs(data.Position - data.PressPosition);
         return way.X > way.Y ? list.horizontal : list.vertical;

@@ -14,7 +14,7 @@ public class PassEventOnlyClick : Component, IPointerClick
     /// <summary>Closes the guide and passes the current touch on to what lies below. If the guide still covers it, the touch ends here.</summary>
     public void PassEventDown<T>(PointerData data) where T : class, IPointerHandler
     {
-        var next = GuidePanel.TakeAway();
+        var next = GuidePanel.HideStep();
         var target = UISystem.HitFirst(data.Position);
         next?.Invoke();
         if (target == null || !target.Exists() || target == Object) return;

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>The first page: all capsules, their materials, and the skills of capsules that belong together.</summary>
-public sealed partial class LaboratoryPanel : ICapsuleShelf
+public sealed partial class LaboratoryPanel : ICapsuleList
 {
     private static readonly Color NotOwned = new(0.5f, 0.53f, 0.66f);
 
@@ -25,7 +25,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
     public int curCapsuleId { get; private set; }
     public List<RewardAttr> nowMaterail { get; private set; } = [];
 
-    int ICapsuleShelf.Chosen => curCapsuleId;
+    int ICapsuleList.Chosen => curCapsuleId;
 
     public void CheckItem()
     {
@@ -46,7 +46,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
         var capsule = new Capsule(curCapsuleId, 0, -1);
         nowMaterail = capsule.synthesisMaterial;
         needMaterial.Show(nowMaterail, static (place, need) => place.Init(need.itemId, need.num, true));
-        NextButton.Gild(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
+        NextButton.Highlight(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
         showItem.Init(curCapsuleId, 0, -1, false, false);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)

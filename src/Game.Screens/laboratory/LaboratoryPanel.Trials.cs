@@ -9,7 +9,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 {
     /// <summary>In the order of their difficulty.</summary>
     public TrialItem[] trialItems = [];
-    public TrialPlans plans;
+    public TrialConfig plans;
     public SceneObject obj_ShowRole;
     /// <summary>The frame of the hero list hangs on the side where there is room; the list in it stays upright.</summary>
     public Transform tiao;
@@ -60,7 +60,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     public void OnCloseChooseRole() => obj_ShowRole.Hide();
 
-    public void CheckSelcetRolePanel(Vector3 UIWorldPos) => InSight.Hang(tiao, scroll.Transform, UIWorldPos);
+    public void CheckSelcetRolePanel(Vector3 UIWorldPos) => ScreenBounds.FlipToFit(tiao, scroll.Transform, UIWorldPos);
 
     public void CheckRoleHeadItem() => UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
 

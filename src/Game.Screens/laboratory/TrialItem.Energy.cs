@@ -13,7 +13,7 @@ public sealed partial class TrialItem
     }
 
     /// <summary>Sells energy where money can be charged; otherwise tells how long it takes to regenerate.</summary>
-    private void TellTired()
+    private void OfferEnergy()
     {
         if (!USDKUtils.UPay.CanCharge)
         {

@@ -84,7 +84,7 @@ public sealed partial class TrialItem : Component
         reduceTime = 0;
         ClearChild();
         if (useRole == 0) Tip.Show("请选择试炼英雄");
-        else if (!Store.UseItemCount(EnergyItem, useEnergy)) TellTired();
+        else if (!Store.UseItemCount(EnergyItem, useEnergy)) OfferEnergy();
         else
         {
             Trial.Start();

@@ -47,7 +47,7 @@ public static class LineUp
     }
 
     /// <summary>Adds a second, empty place.</summary>
-    public static void OpenSecond()
+    public static void AddSecondPlace()
     {
         var team = Profile.GetSelectRoleTeamIds();
         if (team.Count != 1) return;

@@ -51,7 +51,7 @@ public sealed class TeamPick : Component, IHeroChoice
     {
         if (i != index && Profile.CheckAllRoleCount(2))
         {
-            if (i == 1) LineUp.OpenSecond();
+            if (i == 1) LineUp.AddSecondPlace();
             Choose(i);
             RefreshCurHeroInfo();
         }

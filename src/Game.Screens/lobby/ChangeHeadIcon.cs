@@ -36,7 +36,7 @@ public sealed class ChangeHeadIcon : Component
     public void OnClickToClose() => Object.Hide();
 
     /// <summary>Closes the avatar list, so that Back doesn't close the screen below it yet. Returns false if the list wasn't open.</summary>
-    public static bool GiveWay()
+    public static bool CloseIfOpen()
     {
         if (World.First<ChangeHeadIcon>() is not { } faces) return false;
         faces.OnClickToClose();

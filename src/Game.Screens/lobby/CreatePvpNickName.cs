@@ -89,13 +89,13 @@ public sealed class CreatePvpNickName : Component
             RankedScore.Now = 0;
             Profile.isChangeName = true;
         }
-        if (!isChange) BeginCareer();
+        if (!isChange) ResetRankedRecord();
         Profile.pvpHelper.SetPvpArchive();
         callBack?.Invoke();
         if (isRolePanel) OnClickToGoBack();
     }
 
-    private static void BeginCareer()
+    private static void ResetRankedRecord()
     {
         Profile.pvpHelper.CurDivision = 0;
         Profile.PVPTotalTimes = Profile.PVPSuccessTimes = 0;

@@ -59,12 +59,12 @@ public sealed partial class MainEntranceGroup : Component
     /// <summary>Also called when the player levels up in the lobby, which may make a screen available.</summary>
     public void Refresh()
     {
-        RefreshDoors();
+        RefreshEntrances();
         CheckGuides(Profile.savePassChapterI, PlayerExperience.Level);
     }
 
     /// <summary>Updates which buttons are shown, and which have a red point.</summary>
-    public void RefreshDoors()
+    public void RefreshEntrances()
     {
         var passed = Profile.savePassChapterI;
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
@@ -73,7 +73,7 @@ public sealed partial class MainEntranceGroup : Component
         obj_expeditionBtn.SetActive(ModeRules.Of(GameMode.远征).Gate!.IsOpen());
         obj_manualBtn.SetActive(passed >= FeatureUnlocks.CodexFrom);
         obj_cardPolyBtn.SetActive(passed >= FeatureUnlocks.FusionFrom);
-        if (passed >= FeatureUnlocks.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
+        if (passed >= FeatureUnlocks.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardActions());
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
         RefreshDevices(passed);
         RefreshRelics(passed);
@@ -81,7 +81,7 @@ public sealed partial class MainEntranceGroup : Component
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
     }
 
-    private static bool HasCardWork() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
+    private static bool HasCardActions() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
         || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.HasExpCard();
 
     private void RefreshDevices(int passed)

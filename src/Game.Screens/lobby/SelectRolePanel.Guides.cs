@@ -37,7 +37,7 @@ public sealed partial class SelectRolePanel
         if (IsCovered) yield break;
         var passed = Profile.savePassChapterI;
         GuideFirstHero(passed);
-        GuideDoors(passed);
+        GuideEntrances(passed);
         GuideModes(passed);
         StartOffers();
     }
@@ -70,7 +70,7 @@ public sealed partial class SelectRolePanel
         }
     }
 
-    private void GuideDoors(int passed)
+    private void GuideEntrances(int passed)
     {
         if (passed == 4 && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
         {
@@ -102,18 +102,18 @@ public sealed partial class SelectRolePanel
         var level = PlayerExperience.Level;
         if (passed == 9 && Profile.guideExpeditioniLevel == 0)
         {
-            LeadTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
+            GuideTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
-        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
+        if (passed == 11 && Profile.guideExpLevel == 0) GuideTo(() => Profile.guideExpLevel = 1);
         if (passed == 13 && Profile.guideGene == 0)
         {
             guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
-        if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
+        if (passed == 14 && Profile.guideElement == 0) GuideTo(() => Profile.guideElement = 1);
         // The tower also requires a player level.
-        if (passed == 15 && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) LeadTo(() => Profile.guideEndless = 1);
-        if (passed == 17 && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
+        if (passed == 15 && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) GuideTo(() => Profile.guideEndless = 1);
+        if (passed == 17 && Profile.guideMatLevel == 0) GuideTo(() => Profile.guideMatLevel = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
@@ -122,13 +122,13 @@ public sealed partial class SelectRolePanel
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
         {
-            LeadTo(() => Profile.guideBossLevel = 1);
+            GuideTo(() => Profile.guideBossLevel = 1);
         }
-        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
+        if (level == 30 && Profile.guideUniverseLevel == 0) GuideTo(() => Profile.guideUniverseLevel = 1);
     }
 
     /// <summary>Points at the button that leads to a mode that has just become available.</summary>
-    private void LeadTo(Action learnt, string words = NewPlace)
+    private void GuideTo(Action learnt, string words = NewPlace)
     {
         guideStartGame.guideMessage = words;
         Hint.Show(guideStartGame, learnt);

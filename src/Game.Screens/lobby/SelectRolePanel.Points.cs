@@ -28,7 +28,7 @@ public sealed partial class SelectRolePanel
         });
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_fuliRedPoint.SetActive(Waiting.InAny);
-        obj_mailRedPoint.SetActive(EmailPanel.HasPresents);
+        obj_mailRedPoint.SetActive(EmailPanel.HasRewards);
         obj_pickRedPoint.SetActive(CanDraw());
         obj_pickCardRedPoint.SetActive(Profile.IsFreeCard || Profile.IsFreeFiveCards);
         obj_dayMisssionRedPoint.SetActive(Profile.HasMissionReward);

@@ -22,8 +22,8 @@ public sealed partial class SelectRolePanel
 
     public void CheckRolePieceGift()
     {
-        HeroPieceMonth.Refresh();
-        var (isActive, isClaimed) = (HeroPieceMonth.IsActive, HeroPieceMonth.IsClaimedToday);
+        HeroPieceMonthCard.Refresh();
+        var (isActive, isClaimed) = (HeroPieceMonthCard.IsActive, HeroPieceMonthCard.IsClaimedToday);
         // A gift code can bring the month too, even where none is sold.
         rolePieces.SetActive(isActive || USDKUtils.UPay.CanCharge);
         obj_RolePieceBuy.SetActive(!isActive);
@@ -35,9 +35,9 @@ public sealed partial class SelectRolePanel
 
     public void OnClickToRolePieceGift()
     {
-        HeroPieceMonth.Refresh();
-        if (!HeroPieceMonth.IsActive) GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, null);
-        else if (HeroPieceMonth.IsClaimedToday) Tip.Show("今日已领取");
+        HeroPieceMonthCard.Refresh();
+        if (!HeroPieceMonthCard.IsActive) GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, null);
+        else if (HeroPieceMonthCard.IsClaimedToday) Tip.Show("今日已领取");
         else RolePieceGiftPanel.Show();
     }
 

@@ -82,7 +82,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         obj_finger.Hide();
         // In the lobby no mode is chosen, and the player's card shows his ranked team.
         (Profile.gameMode, Profile.pvpType) = (GameMode.None, PVPType.普通);
-        RefreshDoors();
+        RefreshEntrances();
         CheckRolePieceGift();
         RefreshGiftBtn();
         RefreshNews();
@@ -97,7 +97,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     public void RefreshModel()
     {
         hero.Show(roleId, ModelAnimType.UiIdle);
-        hero.Cover(IsOwned(roleId) ? Color.Clear : Expected);
+        hero.Tint(IsOwned(roleId) ? Color.Clear : Expected);
     }
 
     public void CheckGameVersion() => Profile.MigrateSkillPoints();
@@ -111,7 +111,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     /// <summary>Closes whatever is open over the lobby first. The input of the first name can't be closed.</summary>
     public override void OnClose()
     {
-        if (ChangeHeadIcon.GiveWay()) return;
+        if (ChangeHeadIcon.CloseIfOpen()) return;
         if (creatNamePanel.Object.ActiveSelf)
         {
             if (creatNamePanel.isChange) creatNamePanel.OnClickToGoBack();
@@ -158,7 +158,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     protected override void _OnDisable()
     {
         haveShowGift = false;
-        hero.Cover(Color.Clear);
+        hero.Tint(Color.Clear);
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
@@ -169,7 +169,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshVip();
         RefreshPanel();
         CheckPoint();
-        mainEntrance.RefreshDoors();
+        mainEntrance.RefreshEntrances();
     }
 
     private void RefreshHero()

@@ -22,13 +22,13 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     private static DataManager Profile => DataManager.Instance;
     private static List<EmailInfo> Inbox => Profile.GetHaveEmailInfo(true);
 
-    public static bool HasPresents => Inbox.Exists(HasPresent);
+    public static bool HasRewards => Inbox.Exists(HasReward);
 
     public static void Show()
     {
         var room = Open();
         room.RefreshPanel();
-        room.FindPresent();
+        room.ScrollToReward();
     }
 
     public void RefreshPanel()
@@ -87,7 +87,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         }
         var summary = new List<RewardAttr>();
         // Mails without a reward stay as they are.
-        foreach (var mail in Inbox.FindAll(HasPresent))
+        foreach (var mail in Inbox.FindAll(HasReward))
         {
             foreach (var reward in Profile.TakeMail(mail)) Sum(summary, mail.type, reward);
         }
@@ -107,25 +107,25 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         foreach (var mail in Inbox.FindAll(mail => mail.isGet == 1)) Profile.DeleteMail(mail);
         CloseIfGone();
         RefreshPanel();
-        FindPresent();
+        ScrollToReward();
     }
 
     /// <summary>An open question about deleting a mail is cancelled first.</summary>
     public override void OnClose()
     {
         if (curContent.Tips.ActiveInTree) curContent.OnclickCancel();
-        else WayBack.From(this);
+        else BackNavigation.Leave(this);
     }
 
     protected override void _OnEnable() => ShowSheet(false);
 
     /// <summary>Scrolls to the first mail with a reward, which may be below many that were read.</summary>
-    private void FindPresent()
+    private void ScrollToReward()
     {
         var list = parent.Object.GetInParents<ScrollView>(true)!;
         var step = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
         var hidden = step * Inbox.Count - list.Rect!.Height;
-        list.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(step * Inbox.FindIndex(HasPresent) / hidden, 0, 1);
+        list.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(step * Inbox.FindIndex(HasReward) / hidden, 0, 1);
     }
 
     private void ShowOpened(EmailInfo info)
@@ -151,12 +151,12 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     private void ShowButtons()
     {
-        var isNext = HasPresents && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
+        var isNext = HasRewards && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
         btn_all.SetActive(isNext);
         btn_allBeside.SetActive(!isNext);
     }
 
-    private static bool HasPresent(EmailInfo mail) => mail is { isGet: 0, listReward.Count: > 0 };
+    private static bool HasReward(EmailInfo mail) => mail is { isGet: 0, listReward.Count: > 0 };
 
     /// <summary>Adds a reward to a summary. Rewards of passes, seasons and support get entries of their own; all others are merged by item.</summary>
     private static void Sum(List<RewardAttr> summary, EmailRewardType kind, RewardAttr reward)

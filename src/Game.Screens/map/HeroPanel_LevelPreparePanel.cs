@@ -65,7 +65,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             return;
         }
         Profile.curPlayerIndex = index = i;
-        if (i == 1) LineUp.OpenSecond();
+        if (i == 1) LineUp.AddSecondPlace();
         var team = Profile.GetSelectRoleTeamIds();
         picker.OnClickToChangeRole();
         if (team[index].roleId != 0) Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
@@ -73,7 +73,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     }
 
     /// <summary>Selects the first hero if the place that is shown is still empty.</summary>
-    public void ShowSomebody()
+    public void EnsureHeroSelected()
     {
         var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
         if (hero == 0) ShowMember(0);
@@ -98,7 +98,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         LineUp.IsPickTaught = true;
     }
 
-    private IEnumerator RefreshPower(int target) => Glide.Count(prePower, target, 1, shown =>
+    private IEnumerator RefreshPower(int target) => LerpRoutine.Count(prePower, target, 1, shown =>
     {
         power.Show(shown);
         if (shown == target) prePower = target;

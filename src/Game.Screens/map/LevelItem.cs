@@ -57,13 +57,13 @@ public sealed class LevelItem : Component
         obj_starRow.SetActive(isPassed);
         for (var i = 0; i < stars.Length; i++) stars[i].SetActive(isPassed && i < story.Stars[levelId - 1]);
         img_bg.color = isLocked ? Closed : Color.White;
-        obj_lock.SetActive(isLocked || story.MissingElsewhere(levelId) != null);
+        obj_lock.SetActive(isLocked || story.RequiredOnOtherDifficulty(levelId) != null);
     }
 
     private bool Choose(StoryLine story)
     {
         story.Enter();
-        if (story.WhyClosed(levelId) is { } reason)
+        if (story.LockReason(levelId) is { } reason)
         {
             Tip.Show(reason);
             return false;
@@ -81,6 +81,6 @@ public sealed class LevelItem : Component
     {
         const int firstLevel = 16;
         return levelId == firstLevel && DataManager.Instance.gameDiffculty == GameDiffculty.easy
-            && levelId <= StoryLine.Feyn.Passed + 2 && StoryLine.Feyn.MissingElsewhere(levelId) != null;
+            && levelId <= StoryLine.Feyn.Passed + 2 && StoryLine.Feyn.RequiredOnOtherDifficulty(levelId) != null;
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class LevelPreparePanel
         if (obj_CardPanel.ActiveSelf) return;
         ShowTab(obj_SelectCard, obj_CardPanel);
         cardPoint.Hide();
-        heroInfo.ShowSomebody();
+        heroInfo.EnsureHeroSelected();
         cardInfo.RefreshPanel(false);
         UPanelManager.Instance!.HidePanel<GuidePanel>();
     }
@@ -37,7 +37,7 @@ public sealed partial class LevelPreparePanel
     {
         if (obj_CapsuleSkillPanel.ActiveSelf) return;
         ShowTab(obj_CapsuleSkill, obj_CapsuleSkillPanel);
-        heroInfo.ShowSomebody();
+        heroInfo.EnsureHeroSelected();
         capsuleInfo.RefreshPanel(true);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         {
             heroInfo.hero.ClearUIModel();
             // The map below may have been closed by a screen that was opened from here.
-            WayBack.From(this, true);
+            BackNavigation.Leave(this, true);
         });
     }
 

@@ -37,7 +37,7 @@ public sealed partial class SelectGameModePanel
     /// <summary>A mode can require both a player level and a story level; its hint waits until both are reached.</summary>
     private void Guide(GameMode mode, GuideInfo step, float place, Action exit)
     {
-        if (CoverOf(mode)!.ActiveSelf) return;
+        if (LockOf(mode)!.ActiveSelf) return;
         scroll.HorizontalPosition = place;
         Hint.Show(step, exit);
     }

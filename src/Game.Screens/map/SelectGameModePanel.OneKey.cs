@@ -22,8 +22,8 @@ public sealed partial class SelectGameModePanel
         var modes = (GameMode[])[GameMode.经验, GameMode.金币, GameMode.水晶];
         for (var i = 0; i < btn_oneKey.Length; i++)
         {
-            btn_oneKey[i].SetActive(!CoverOf(modes[i])!.ActiveSelf);
-            NextButton.Dull(btn_oneKey[i], ResourceRun.Left(ResourceRun.KindOf(modes[i])) <= 0);
+            btn_oneKey[i].SetActive(!LockOf(modes[i])!.ActiveSelf);
+            NextButton.GreyOut(btn_oneKey[i], ResourceRun.Left(ResourceRun.KindOf(modes[i])) <= 0);
         }
     }
 }

@@ -46,14 +46,14 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         {
             foreach (var mode in Enum.GetValues<GameMode>())
             {
-                if (mode != GameMode.元素试炼) CoverOf(mode)?.Hide();
+                if (mode != GameMode.元素试炼) LockOf(mode)?.Hide();
             }
             RefreshOneKey();
             return;
         }
         foreach (var mode in Enum.GetValues<GameMode>())
         {
-            if (CoverOf(mode) is not { } cover) continue;
+            if (LockOf(mode) is not { } cover) continue;
             var gate = ModeRules.Of(mode).Gate!;
             cover.SetActive(!gate.IsOpen());
             cover.GetInChildren<Text>(true)!.text = gate.Notice;
@@ -91,7 +91,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             OpenStory();
             return;
         }
-        if (CoverOf(mode) is not { } cover) return;
+        if (LockOf(mode) is not { } cover) return;
         var rules = ModeRules.Of(mode);
         if (cover.ActiveSelf) Tip.Show(rules.Gate!.Tip);
         else if (!USDKUtils.UCommon.IsHaveInternet) Tip.Show(mode == GameMode.BOSS ? "请链接网络" : "请连接网络");
@@ -128,7 +128,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     }
 
     /// <summary>Returns the cover of a mode; null for the story, and for modes that aren't entered from here.</summary>
-    private SceneObject? CoverOf(GameMode mode) => mode switch
+    private SceneObject? LockOf(GameMode mode) => mode switch
     {
         GameMode.PVP => obj_lockPvP,
         GameMode.BOSS => obj_lockBoss,

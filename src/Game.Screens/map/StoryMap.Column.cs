@@ -26,5 +26,5 @@ public abstract partial class StoryMap<T>
     /// <summary>The first planet lies at the bottom.</summary>
     public float PlaceOf(int planet) => (float)planet / Math.Max(planetItems.Length - 1, 1);
 
-    private IEnumerator ScrollToPlanet() => Glide.To(scrollView.VerticalPosition, scrollsTo, ScrollSeconds, place => scrollView.VerticalPosition = place);
+    private IEnumerator ScrollToPlanet() => LerpRoutine.To(scrollView.VerticalPosition, scrollsTo, ScrollSeconds, place => scrollView.VerticalPosition = place);
 }

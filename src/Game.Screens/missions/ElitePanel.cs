@@ -35,7 +35,7 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
         txt_taskDes.text = chosen.taskContent;
         obj_gou.SetActive(chosen.isCompelet);
         txt_GetReward.text = !chosen.isCompelet ? "未完成" : isTaken ? "已领取" : "可领取";
-        NextButton.Gild(btn_get, chosen.isCompelet && !isTaken, isTaken ? "button_off" : "button_blue");
+        NextButton.Highlight(btn_get, chosen.isCompelet && !isTaken, isTaken ? "button_off" : "button_blue");
         var goal = chosen.goalType == EliteTaskGoalType.PassChapter ? chosen.passChapter : chosen.killCount;
         txt_progress.text = $"{Math.Min(chosen.actualCount, goal)}/{goal}";
         img_progress.fillAmount = (float)chosen.actualCount / goal;

@@ -59,7 +59,7 @@ public sealed class MissionItem : Component
         List.Init();
     }
 
-    public void OnclickGo() => MissionRoom.Enter(curInfo.Id);
+    public void OnclickGo() => MissionNavigation.Enter(curInfo.Id);
 
     private void ShowReward(int place, RewardAttr reward)
     {

@@ -20,16 +20,16 @@ public static class BattleExit
     public static void ToLevels(UVisualPanel screen) => Leave(screen, ModeRules.Current.Levels);
 
     /// <summary>Opens a screen that can't be shown over a battle. If there is a battle, it ends, and the screen is opened from the lobby.</summary>
-    public static void Enter(Action room)
+    public static void Enter(Action open)
     {
-        if (DataManager.Instance.isGaming) GoHome(room);
-        else room();
+        if (DataManager.Instance.isGaming) GoHome(open);
+        else open();
     }
 
     /// <summary>
     /// Opens the lobby, and another screen from there. A battle ends; if the hero could still be revived, the player is asked first.
     /// </summary>
-    public static void GoHome(Action room)
+    public static void GoHome(Action open)
     {
         var screens = UPanelManager.Instance!;
         if (!DataManager.Instance.isGaming)
@@ -49,7 +49,7 @@ public static class BattleExit
         void Arrive()
         {
             SelectRolePanel.Show();
-            room();
+            open();
         }
     }
 }

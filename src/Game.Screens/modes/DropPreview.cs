@@ -6,7 +6,7 @@ public sealed class DropPreview : Component
     private const int Frames = 4;
     private const int MostChances = 8;
 
-    public SceneObject obj_sure;
+    public SceneObject obj_guaranteed;
     public RewardItem item;
     public Transform tf_parent;
     public Transform tf_parent_percent;
@@ -17,7 +17,7 @@ public sealed class DropPreview : Component
     public void Show(IReadOnlyCollection<UDataItem> sure, IEnumerable<UDataItem> chances)
     {
         Object.Show();
-        obj_sure.SetActive(sure.Count > 0);
+        obj_guaranteed.SetActive(sure.Count > 0);
         Fill(dropItems, tf_parent, sure);
         Fill(dropItemsHavePercent, tf_parent_percent, chances.Take(MostChances));
     }

@@ -126,15 +126,15 @@ public sealed class StoryLine
     }
 
     /// <summary>Why a level can't be played yet; null when it can.</summary>
-    public string? WhyClosed(int levelId)
+    public string? LockReason(int levelId)
     {
         if (levelId > Passed + 2) return Language.Of("请先完成之前关卡");
-        return MissingElsewhere(levelId) is not { } missing ? null
+        return RequiredOnOtherDifficulty(levelId) is not { } missing ? null
             : Language.Of(IsEasy ? "困难模式{0}-{1}通关解锁" : "简单模式{0}-{1}通关解锁", PageOf(missing) + 1, PlaceOf(missing) + 1);
     }
 
     /// <summary>Returns the level of the other difficulty that must be passed first; null if there is none.</summary>
-    public int? MissingElsewhere(int levelId)
+    public int? RequiredOnOtherDifficulty(int levelId)
     {
         var row = Buttons[levelId - 1];
         var (need, other) = IsEasy ? (row.unLockHardLv_easyMode, GameDiffculty.hard) : (row.unLockEasyLv_hardMode, GameDiffculty.easy);

@@ -22,7 +22,7 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
         Profile.ShowAdAndVideo(Position, () =>
         {
             Profile.curWatchVideo_loginVideo++;
-            Presents.Give(Rewards);
+            RewardPopUp.Give(Rewards);
             Leave(true);
             HidePanelSelf();
         });

@@ -29,7 +29,7 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
     {
         if (Profile.isGetDayRewardOppo) return;
         Profile.isGetDayRewardOppo = true;
-        Presents.Give(dayRewards);
+        RewardPopUp.Give(dayRewards);
     }
 
     public void CheckObj()

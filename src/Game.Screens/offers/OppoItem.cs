@@ -36,7 +36,7 @@ public sealed class OppoItem : Component
         var reward = Reward;
         Profile.isGetOppoSevenDayReward = true;
         Profile.getOppoSevenRewardTime++;
-        Presents.Give(reward);
+        RewardPopUp.Give(reward);
         obj_Get.Show();
         panel.obj_HaveGetBtn.Show();
     }

@@ -55,7 +55,7 @@ public sealed class HolyItemPoint : Component
             return;
         }
         var level = Store.GetItemLevel(holyPointId);
-        if (level >= Top && Relic.RisingOf(Screen.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
+        if (level >= Top && Relic.UpgradableNodes(Screen.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
         Screen.Choose(this, level < Top);
         Screen.HideOtherHolyPointInfo();
         // Its text overlaps the neighbours, so it is drawn last.

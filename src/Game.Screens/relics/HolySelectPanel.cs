@@ -68,7 +68,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         txt_holyName.text = row?.name ?? "";
         txt_describe.text = row?.describe ?? "";
         txt_holyUnLockLv.Object.SetActive(!isUnLock);
-        NextButton.Gild(btn_up, isUnLock, "button_off");
+        NextButton.Highlight(btn_up, isUnLock, "button_off");
         txt_holyUnLockLv.text = Language.Of(Chosen.type.ToString(), Chosen.unLockLevel);
         txt_activePoint.text = Language.Label(Language.Of("已激活点数") + ":", Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0));
         Relic.ShowSums(relic, attrs);

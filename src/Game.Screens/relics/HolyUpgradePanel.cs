@@ -133,7 +133,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     private void ShowPrice(UPayItem price)
     {
-        NextButton.Gild(btn_up, Missing.Of(price.priceInFragments) == null);
+        NextButton.Highlight(btn_up, Missing.Of(price.priceInFragments) == null);
         upLvCost.RefreshCost(price, true);
         List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
         needs.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));

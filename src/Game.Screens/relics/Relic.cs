@@ -22,11 +22,11 @@ public static class Relic
     public static void OpenNode(ItemIdEnum relic, int node)
     {
         Grant(node);
-        RisingOf(relic).Add(node);
+        UpgradableNodes(relic).Add(node);
     }
 
     /// <summary>The open nodes of a relic that can still be upgraded.</summary>
-    public static List<int> RisingOf(ItemIdEnum relic)
+    public static List<int> UpgradableNodes(ItemIdEnum relic)
     {
         Profile.dir_holyId_holyPointId_canLvUp.TryAdd((int)relic, []);
         return Profile.dir_holyId_holyPointId_canLvUp[(int)relic];

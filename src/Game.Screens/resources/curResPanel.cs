@@ -59,7 +59,7 @@ public sealed class curResPanel : Component
         var left = ResourceRun.Left(type);
         RemindNumTxt.text = $"{left}/{Profile.ResCanChallengeTimesPerDay}";
         obj_over.SetActive(left <= 0);
-        NextButton.Dull(btn_oneKey, left <= 0);
+        NextButton.GreyOut(btn_oneKey, left <= 0);
         team.RefreshCurHeroInfo();
         if (Guided == Due) Hint.Show(guideMission, () => Guided = Learnt);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);

@@ -17,7 +17,7 @@ public sealed partial class GameResultPanel
         set => Saved.SetDefaultTrueFlag(nameof(isFirstLose), value);
     }
 
-    private void FollowUp()
+    private void ShowOffers()
     {
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
         Profile.ShowThirdVideo((int)ThirdPage.普通关卡结算);

@@ -54,7 +54,7 @@ public sealed partial class GameResultPanel
         btn_levels.SetActive(!isSuccess);
     }
 
-    private bool OpensSomethingAtHome()
+    private bool UnlocksInLobby()
     {
         var level = Profile.selectChapterI;
         return level == Profile.savePassChapterI + 1 && OpenersOnNormal.Contains(level)
@@ -72,9 +72,9 @@ public sealed partial class GameResultPanel
         {
             step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
             // The hint leads to the lobby, so the button for it becomes the gold one, with the key.
-            NextButton.Gild(objNextLevelBtn, false);
-            NextButton.Gild(btn_back, true);
-            btn_back.Add<LateKey>();
+            NextButton.Highlight(objNextLevelBtn, false);
+            NextButton.Highlight(btn_back, true);
+            btn_back.Add<DelayedHotkey>();
         }
         Tool.RunDelayed(this, () =>
         {

@@ -46,10 +46,10 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshPanel();
         if (IsFeyn) ChooseGuide();
-        isContinue = isSuccess && IsFeyn && OpensSomethingAtHome();
+        isContinue = isSuccess && IsFeyn && UnlocksInLobby();
         RefreshData();
         RefreshWays();
-        Tool.RunDelayed(this, FollowUp, SecondsToOffers, false);
+        Tool.RunDelayed(this, ShowOffers, SecondsToOffers, false);
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess);
     }
@@ -84,12 +84,12 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     private void CountStars()
     {
         starCnt = 0;
-        Judge(0, Language.Of("完成关卡目标"), isSuccess);
+        ShowStarCondition(0, Language.Of("完成关卡目标"), isSuccess);
         var goals = ModeRules.Current.HasStars ? Levels.CurLevelStarsInfors.levelGoals : [];
         for (var i = 1; i < starConditions.Length; i++)
         {
             var goal = i <= goals.Length ? goals[i - 1] : null;
-            Judge(i, goal == null ? "" : Levels.GetLevelGoal(goal, false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
+            ShowStarCondition(i, goal == null ? "" : Levels.GetLevelGoal(goal, false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
         }
         for (var i = 0; i < successS.Length; i++)
         {
@@ -102,7 +102,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         }
     }
 
-    private void Judge(int condition, string words, bool isMet)
+    private void ShowStarCondition(int condition, string words, bool isMet)
     {
         if (isMet) starCnt++;
         starConditions[condition].text = words;

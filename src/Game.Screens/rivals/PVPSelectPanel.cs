@@ -72,7 +72,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public override void OnClose()
     {
-        if (ChangeHeadIcon.GiveWay()) return;
+        if (ChangeHeadIcon.CloseIfOpen()) return;
         if (createPvpNickName.Object.ActiveSelf) Tip.Show("请完成取名");
         else GoBack();
     }
@@ -83,7 +83,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     {
         var division = Profile.pvpHelper.CurDivision;
         detailPanel.Show();
-        ImageUtil.SetSprite(img_stage, RankedLook.LargeBadge(division));
+        ImageUtil.SetSprite(img_stage, DivisionBadge.Large(division));
         txt_stage.text = Profile.GetDivisionTxt(division, false);
         obj_lockLeitai.SetActive(PlayerExperience.Level < ArenaFrom);
     }

@@ -28,7 +28,7 @@ public sealed partial class RoleChangePanel
     {
         if (HeroPrice.Of(roleId) is not { } price) return;
         var piece = Profile.GetPlayerPieceId(roleId);
-        Buy(HeroPrice.Part(price, true), () => Arrive(FollowUp), () => PushPanel.Show(piece, null));
+        Buy(HeroPrice.Part(price, true), () => Arrive(JoinFirstHero), () => PushPanel.Show(piece, null));
     }
 
     public void OnClickRolePackage()
@@ -62,7 +62,7 @@ public sealed partial class RoleChangePanel
         packageBtn.SetActive(!IsOwned && !costsCurrency && ComesInPack());
         unlockBtn.SetActive(costsPieces);
         if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
-        NextButton.Gild(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
+        NextButton.Highlight(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
         obj_pieceComposeRedPoint.SetActive(costsPieces && HeroPrice.HasPieces(roleId));
         // A price without currency and pieces means free. Only the hero of the first battle isn't sold.
         var isSold = costsCurrency || (price != null && !costsPieces && roleId != (int)ItemIdEnum.斐恩芮珂);
@@ -97,7 +97,7 @@ public sealed partial class RoleChangePanel
     }
 
     /// <summary>The first hero that the player gets for pieces joins the line-up at once.</summary>
-    private void FollowUp()
+    private void JoinFirstHero()
     {
         if (roleId != FirstHero || Profile.savePassChapterI != 0) return;
         Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, FirstHero, 0)]);

@@ -57,7 +57,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         txt_power.text = Texts.Of(Profile.GetPower(roleId));
         HeroBadge.ShowLarge(CBAS, roleId);
         upLvBtn.SetActive(IsOwned);
-        NextButton.Gild(btn_choose, IsOwned, "button_off");
+        NextButton.Highlight(btn_choose, IsOwned, "button_off");
         obj_upGradeRedPoint.SetActive(IsOwned && Profile.CanRise(roleId));
         RefreshPrice();
         ShowUI(true);

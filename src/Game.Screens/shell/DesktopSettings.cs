@@ -9,7 +9,7 @@ public static class DesktopSettings
     /// <summary>Music and effects both use the full range; at this volume their sum doesn't clip.</summary>
     private const float Headroom = 0.7f;
 
-    private static bool keptFullScreen;
+    private static bool savedFullScreen;
 
     public static float Volume
     {
@@ -27,16 +27,16 @@ public static class DesktopSettings
         set
         {
             Display.FullScreen = value;
-            KeepFullScreen();
+            SaveFullScreen();
         }
     }
 
     /// <summary>Saves the mode, which the F11 key can change at any time.</summary>
-    public static void KeepFullScreen()
+    public static void SaveFullScreen()
     {
-        if (Display.FullScreen == keptFullScreen) return;
-        keptFullScreen = Display.FullScreen;
-        Saved.SetFlag(FullScreenKey, keptFullScreen);
+        if (Display.FullScreen == savedFullScreen) return;
+        savedFullScreen = Display.FullScreen;
+        Saved.SetFlag(FullScreenKey, savedFullScreen);
     }
 
     /// <summary>Screens that are already loaded keep the pictures of the old language; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
@@ -54,7 +54,7 @@ public static class DesktopSettings
     public static void Restore()
     {
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
-        Display.FullScreen = keptFullScreen = Saved.Flag(FullScreenKey);
+        Display.FullScreen = savedFullScreen = Saved.Flag(FullScreenKey);
         if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } chosen) ULanguageManager.SetLanguage(chosen);
         else ULanguageManager.Initialize();
     }

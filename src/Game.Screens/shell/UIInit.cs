@@ -29,13 +29,13 @@ public sealed class UIInit : USingletonMono<UIInit>
         ScreenKeys.Bind();
         FightKeys.Bind();
         isShowFiveStarsCommond = true;
-        Preferences.Kept += TellKept;
+        Preferences.Kept += ShowSaveState;
         InitScreen();
     }
 
     protected override void OnEnabled() => this.Listen(GameStartEvent.EVENT_TAG, GameStart);
 
-    private static void TellKept(bool isKept)
+    private static void ShowSaveState(bool isKept)
         => Tip.Show(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isKept ? UPanelManager.Done : UPanelManager.Refused);
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
@@ -59,7 +59,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     protected override void Update()
     {
         if (fittedTo != Display.Version) InitScreen();
-        DesktopSettings.KeepFullScreen();
+        DesktopSettings.SaveFullScreen();
     }
 
     public void InitScreen()

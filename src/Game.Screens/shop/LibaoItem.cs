@@ -138,7 +138,7 @@ public sealed class LibaoItem : Component
         else if (goods.Object.ActiveSelf)
         {
             goods.Show(contents);
-            if (Profile.GetGiftDraws(Item) > 0) txt_inside.text = PackFinds.Words(Item);
+            if (Profile.GetGiftDraws(Item) > 0) txt_inside.text = PackHighlights.Words(Item);
             else if (contents is [var only]) txt_name.text = Store.GetItemName(only.itemId);
         }
         var first = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
@@ -151,7 +151,7 @@ public sealed class LibaoItem : Component
         GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
         GiftType.斐恩元素礼包 => [.. GiftPanel.Forms],
         GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],
-        _ => PackFinds.Of(Item) is { Count: > 0 } finds ? finds : Profile.GetGiftContents(Item),
+        _ => PackHighlights.Of(Item) is { Count: > 0 } finds ? finds : Profile.GetGiftContents(Item),
     };
 
     /// <summary>Shows a hero, who opens the arms once.</summary>

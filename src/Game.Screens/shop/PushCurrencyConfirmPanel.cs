@@ -36,7 +36,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         (panel.itemId, panel.count, panel.chargeId, panel.money) = (itemId, count, chargeId, money);
         (panel.message, panel.callBack) = (message, callback);
         panel.RefreshPanel();
-        Uncover();
+        EndPaymentWait();
     }
 
     public void RefreshPanel()
@@ -62,7 +62,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         UPanelManager.Instance.UseDefaultBackKey = false;
         if (callBack is { } answer)
         {
-            HearResultOnce();
+            ListenForResult();
             answer(true);
         }
         if (--enterTimes == 0) HidePanelSelf();
@@ -84,24 +84,24 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
             : Language.Of("是否花费{0}元购买{1}送{2}{3}", price, tier.Diamonds, tier.Bonus, name);
     }
 
-    private void HearResultOnce()
+    private void ListenForResult()
     {
         var (bonus, wanted) = (isFirst ? tier : null, chargeId);
         USDKUtils.UListeners.OnPayTriggerEvent += EndWait;
-        USDKUtils.UListeners.OnPayEvent += Hear;
+        USDKUtils.UListeners.OnPayEvent += OnPaid;
 
         // This runs before any caller gets the result: a caller may start the next payment at once, which remembers the back key as it finds it.
         void EndWait(bool starts, int charge)
         {
             if (starts || charge != wanted) return;
             USDKUtils.UListeners.OnPayTriggerEvent -= EndWait;
-            Uncover();
+            EndPaymentWait();
         }
 
-        void Hear(bool isPaid, int paidCharge, float price, ULogData? log)
+        void OnPaid(bool isPaid, int paidCharge, float price, ULogData? log)
         {
             if (paidCharge != wanted) return;
-            USDKUtils.UListeners.OnPayEvent -= Hear;
+            USDKUtils.UListeners.OnPayEvent -= OnPaid;
             if (!isPaid && !UIHelp.isIOS) PushPanel.Tell("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
             if (!isPaid || bonus is not { IsFirstOpen: true }) return;
             UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);
@@ -110,7 +110,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     }
 
     /// <summary>Ends the wait for a payment. It restores the back key only if it was switched off, because not every payment does that.</summary>
-    private static void Uncover()
+    private static void EndPaymentWait()
     {
         UIHelp.Instance!.SetPayLoading(false);
         UPanelManager.Instance!.UseDefaultBackKey |= UIHelp.Instance.isBack;

@@ -26,8 +26,8 @@ public sealed class ShopFeature : Component
         if (pack == 0) return;
         txt_name.text = UDataSupport.Instance.GetItemName(pack);
         txt_words.text = UDataManager.GetValueById<UDataItem>(pack)?.describe ?? "";
-        var finds = PackFinds.Of(pack);
-        txt_inside.text = finds.Count > 0 ? PackFinds.Words(pack) : "里面有";
+        var finds = PackHighlights.Of(pack);
+        txt_inside.text = finds.Count > 0 ? PackHighlights.Words(pack) : "里面有";
         if (finds.Count > 0) goods.Show(finds);
         else goods.ShowPack(pack);
         ShowPicture(finds.Count > 0 ? finds[0].itemId : 0);

@@ -34,11 +34,11 @@ public sealed partial class ShopItem : Component
     private static UDataSupport Store => UDataSupport.Instance;
 
     private bool IsPack => ConfigData.Instance.giftConfigData.ContainsKey(itemId);
-    private bool IsHeroPieceMonth => itemId == (int)ItemIdEnum.卢玛隆王者月卡礼包;
+    private bool IsHeroPieceMonthCard => itemId == (int)ItemIdEnum.卢玛隆王者月卡礼包;
     private int Price => MethodExtension.Decode(costDiamond);
 
     /// <summary>Purchases that are left; null without a limit.</summary>
-    public int? Left => IsHeroPieceMonth ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
+    public int? Left => IsHeroPieceMonthCard ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
     {
         // A pack that the player has from elsewhere counts as bought.
         LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),

@@ -95,7 +95,7 @@ public sealed partial class ShopPanel
         if (medals.IsDue) RenewMedals();
         PriceColour.Show(txt_refreshMedalCostDiamond, MethodExtension.Decode(refreshMedalCostDiamond));
         txt_medalCount.text = Language.Of("今天还能换{0}次", Math.Max(Profile.MedalCount, 0));
-        NextButton.Dull(obj_metalBuy, Profile.MedalCount < 1, "button_ghost");
+        NextButton.GreyOut(obj_metalBuy, Profile.MedalCount < 1, "button_ghost");
         Fill(medalItems, medals, _ => offers.medalAttrs);
     }
 
@@ -165,11 +165,11 @@ public sealed partial class ShopPanel
         foreach (var button in (SceneObject[])[obj_storeBuy, obj_metalBuy]) button.SetActive(!isVideo);
         foreach (var button in (SceneObject[])[obj_storeVideoBtn, obj_metalVideoBtn]) button.SetActive(isVideo);
         txt_nextGoods.Object.SetActive(whichPanel is RotatingStore or MedalStore);
-        HaveGoodsCome();
+        UpdateGoodsTimer();
     }
 
     /// <summary>Shows the time until the next goods, and returns whether new ones have just come.</summary>
-    private bool HaveGoodsCome()
+    private bool UpdateGoodsTimer()
     {
         var left = (int)StoreClock.UntilNewGoods.TotalSeconds;
         if (left == secondsLeft) return false;

@@ -144,7 +144,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
             GoBack(after, true);
             return;
         }
-        WayBack.From(this, true);
+        BackNavigation.Leave(this, true);
         below.OnReturn();
     }
 
@@ -162,7 +162,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Refreshes the screen in the next frame, never in the middle of a purchase.</summary>
     protected override void Update()
     {
-        if (HaveGoodsCome() || isOld) RefreshPanel();
+        if (UpdateGoodsTimer() || isOld) RefreshPanel();
     }
 
     /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>

@@ -35,7 +35,7 @@ public sealed partial class ShowGiftBox
     /// <summary>Opens an offer if nothing else is going on. Each pack is offered once a day.</summary>
     public static bool Offer(int pack, Action? closed, int page = 0)
     {
-        if (!CanOffer || !IsCalm || !IsNewToday(pack)) return false;
+        if (!CanOffer || !CanInterrupt || !IsNewToday(pack)) return false;
         Saved.SetDate(ShownKey(pack), Profile.GetCurSeverTime());
         GiftPanel.Show(pack, page, closed);
         return true;
@@ -44,7 +44,7 @@ public sealed partial class ShowGiftBox
     /// <summary>Opens an offer if a rule for this place applies, and returns whether one did. The last matching rule wins.</summary>
     public bool beShowGiftBox(GiftBoxPathEnum pathenum)
     {
-        if (!CanOffer || !IsCalm) return false;
+        if (!CanOffer || !CanInterrupt) return false;
         if (showGiftBoxData == null) ReadRules();
         if (!hasShowGiftBox || USDKUtils.UChannelID.IsOperators) return false;
         int[]? chosen = null;
@@ -89,7 +89,7 @@ public sealed partial class ShowGiftBox
             : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned) && IsNewToday(pack.Pack);
 
     /// <summary>Whether an offer may open: no battle, story, reward, hint or other offer is on the screen.</summary>
-    private static bool IsCalm => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
+    private static bool CanInterrupt => UPanelManager.Instance is { } screens && screens.TopFullScreen("") is not GamePanel
         && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
 
     private static bool IsNewToday(int pack) => Saved.Date(ShownKey(pack)).Date < Profile.GetCurSeverTime().Date;

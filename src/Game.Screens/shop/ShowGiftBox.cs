@@ -16,14 +16,14 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
     {
         if (!data.Contains(',')) return item;
         item.Clear();
-        foreach (var (division, rewards) in ByFirst(data)) item.Add((Division)division, rewards);
+        foreach (var (division, rewards) in GroupByKey(data)) item.Add((Division)division, rewards);
         return item;
     }
 
     /// <summary>Returns the rewards for each rank of the PVP ranking, in the same form.</summary>
     public Dictionary<int, List<RewardAttr>> GetPvpPaihangReward() => GetPvpPaihang(Parameter("PVPPaiHang", ""));
 
-    public Dictionary<int, List<RewardAttr>> GetPvpPaihang(string data) => data.Contains(',') ? ByFirst(data) : [];
+    public Dictionary<int, List<RewardAttr>> GetPvpPaihang(string data) => data.Contains(',') ? GroupByKey(data) : [];
 
     /// <summary>Returns the offer of hero pieces. The first one is the same for all players.</summary>
     public List<RewardAttr> GetRoleGift()
@@ -57,7 +57,7 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
         => data.Split(',') is { Length: > 1 } parts && int.TryParse(parts[place], out var value) && value == 1;
 
     /// <summary>Groups rewards by the first number of their entries.</summary>
-    private static Dictionary<int, List<RewardAttr>> ByFirst(string data)
+    private static Dictionary<int, List<RewardAttr>> GroupByKey(string data)
     {
         var lists = new Dictionary<int, List<RewardAttr>>();
         foreach (var (key, reward) in SaveText.List(data, 3, parts => (parts[0], new RewardAttr(parts[1], parts[2]))))

@@ -72,7 +72,7 @@ public sealed class VipPanel : Component
         if (claimed[curVipI] || curVipI >= Level) return;
         claimed[curVipI] = true;
         Profile.isGetVipReward = claimed;
-        Presents.Give([.. Pack(curVipI)]);
+        RewardPopUp.Give([.. Pack(curVipI)]);
         RefreshVipPrivilegeAndReward();
         CheckRedPoint();
     }

@@ -28,7 +28,7 @@ public sealed class StageHero
     }
 
     /// <summary>Tints the hero, for example one that isn't owned yet. The tint stays until it is cleared.</summary>
-    public void Cover(Color tone)
+    public void Tint(Color tone)
     {
         foreach (var figure in Model?.Object.GetAllInChildren<Figure>(true) ?? []) figure.coat = tone;
     }

@@ -102,12 +102,12 @@ public sealed class StageView : Component
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
         var turn = Time.Real / sway.Z * Math.Tau;
         var drift = new Vector3((float)Math.Sin(turn) * sway.X, (float)Math.Sin(turn * 1.7) * sway.Y, 0);
-        led += (Lead() - led) * 0.15f;
+        led += (EntranceOffset() - led) * 0.15f;
         rig.LocalPosition = place + Vector3.Transform(drift + led, rig.LocalRotation);
     }
 
     /// <summary>Returns the offset that the current hero's entrance gives the camera.</summary>
-    private Vector3 Lead()
+    private Vector3 EntranceOffset()
     {
         var holder = stage.uiRoleModelItem;
         return holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId).OrNull()?.Get<UIRole>() is { cameraAnim: { Object.ActiveInTree: true } move }

@@ -23,12 +23,12 @@ public sealed class UIModelItem : Component
         if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
         if (index > 0) itemId = DataManager.Instance.GetSkinId(itemId, index);
         DravoLog.Log($"itemId : {itemId} curUIModelId: {curUIModelId}dir_uiModel {dir_uiModel.Count}");
-        if (itemId == curUIModelId && Known(itemId) is { ActiveSelf: true } shown)
+        if (itemId == curUIModelId && LoadedModel(itemId) is { ActiveSelf: true } shown)
         {
             StandOnScreen(shown);
             return;
         }
-        Known(curUIModelId)?.Hide();
+        LoadedModel(curUIModelId)?.Hide();
         curUIModelId = itemId;
         if (async) LoadAssetAsync(itemId, true);
         else LoadAsset(itemId, true);
@@ -36,14 +36,14 @@ public sealed class UIModelItem : Component
 
     public void LoadAsset(int itemId, bool show)
     {
-        if (Known(itemId) is { } known) Show(known, show);
+        if (LoadedModel(itemId) is { } known) Show(known, show);
         else if (type == ModelType.Player && Find(itemId) is { } model) Put(itemId, model, show);
     }
 
     /// <summary>Loads the model without blocking a frame. If another one was requested meanwhile, it stays hidden.</summary>
     public void LoadAssetAsync(int itemId, bool show)
     {
-        if (Known(itemId) is { } known) Show(known, show);
+        if (LoadedModel(itemId) is { } known) Show(known, show);
         else if (type == ModelType.Player && coming.Add(itemId)) StartRoutine(LoadModelAsync(itemId, show));
     }
 
@@ -58,14 +58,14 @@ public sealed class UIModelItem : Component
         var before = curUIModelId;
         if (OnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.Begin<SceneObject>(path);
         coming.Remove(itemId);
-        if (Known(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && (curUIModelId == itemId || curUIModelId == before));
+        if (LoadedModel(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && (curUIModelId == itemId || curUIModelId == before));
     }
 
-    private SceneObject? Known(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();
+    private SceneObject? LoadedModel(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();
 
     /// <summary>The model on the menu stage, if there is one: a copy of it needs no loading.</summary>
     private SceneObject? OnStage(int itemId)
-        => UIModelSceneManager.Instance is { } stage && stage.uiRoleModelItem != this ? stage.uiRoleModelItem.Known(itemId) : null;
+        => UIModelSceneManager.Instance is { } stage && stage.uiRoleModelItem != this ? stage.uiRoleModelItem.LoadedModel(itemId) : null;
 
     private SceneObject? Find(int itemId)
         => OnStage(itemId) ?? (UIModelManager.Instance?.PathOf(itemId) is { } path ? Content.Template(path) : null);

@@ -17,13 +17,13 @@ public abstract class UIPlayerMove : UIPlayerState
         if (tmp != null)
         {
             role.CheckSound();
-            for (var i = 0; i < tmp.Length; i++) Accompany(i, tmp[i], state.NormalisedTime, role.IsCovered);
+            for (var i = 0; i < tmp.Length; i++) PlayEffects(i, tmp[i], state.NormalisedTime, role.IsCovered);
         }
         // Another animation may have been requested meanwhile.
         if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
     }
 
-    private void Accompany(int index, ShowTime_Effects moment, float time, bool isQuiet)
+    private void PlayEffects(int index, ShowTime_Effects moment, float time, bool isQuiet)
     {
         if (time >= moment.showTime && !isShowEffects[index])
         {

@@ -150,7 +150,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         }
         foreach (var head in (SceneObject[])[.. obj_leftHead, .. obj_rightHead])
         {
-            head.Get<StoryHead>()?.Speak(!line.isPangBai && head == side[line.headIndex]);
+            head.Get<StoryCharacter>()?.Speak(!line.isPangBai && head == side[line.headIndex]);
         }
         var words = line.isPangBai ? txt_pangBai : line.isLeft ? txt_left : txt_right;
         words.text = "";

@@ -6,7 +6,7 @@ public sealed class CardOdds : Component
     public SummonChanceRow row;
     public Transform tf_single;
     public Transform tf_five;
-    public Text txt_sure;
+    public Text txt_guaranteed;
 
     private readonly List<SummonChanceRow> singles = [];
     private readonly List<SummonChanceRow> fives = [];
@@ -16,7 +16,7 @@ public sealed class CardOdds : Component
         Object.Show();
         Fill(singles, tf_single, Chances.SingleCard);
         Fill(fives, tf_five, Chances.FiveCardsWithGuarantee);
-        txt_sure.text = Language.Of("五张里总有一张三星；每{0}次必有一张四星，最多还要{1}次", CardDraws.DrawsToGreatCard, CardDraws.UntilGreatCard);
+        txt_guaranteed.text = Language.Of("五张里总有一张三星；每{0}次必有一张四星，最多还要{1}次", CardDraws.DrawsToGreatCard, CardDraws.UntilGreatCard);
     }
 
     private void Fill(List<SummonChanceRow> rows, Transform parent, Chances chances)

@@ -49,7 +49,7 @@ public sealed class DrawnCard : Component
     }
 
     /// <summary>Raises the card, with a light that hints at the result before it is turned over.</summary>
-    public void Leak(float strength, float seconds)
+    public void HintGlow(float strength, float seconds)
     {
         Tween.Fade(img_leak, strength, seconds).Unscaled();
         Tween.Fade(img_edge, strength * strength, seconds * 2).Unscaled();

@@ -20,7 +20,7 @@ public sealed class HeroEntrance : Component
 
     private SceneObject? Model => modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId);
 
-    public static void ReadAhead(int heroId)
+    public static void Preload(int heroId)
     {
         if (UIModelManager.Instance?.PathOf(heroId) is { } path) Content.Begin<SceneObject>(path);
     }

@@ -27,7 +27,7 @@ public sealed partial class PickBoxPanel
         Profile.chouJiangQuanNormalNum++;
         Profile.lastFreeNormalTime = Time.Clock.Now;
         Profile.CountPlainDraw();
-        Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+        Reveal([WinOne(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
     }
 
     public void OnClickToNomalChouJiangQuan()
@@ -37,7 +37,7 @@ public sealed partial class PickBoxPanel
         {
             Profile.chouJiangQuanNormalNum++;
             Profile.CountPlainDraw();
-            Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+            Reveal([WinOne(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
             return;
         }
         if (PriceOf(PlainTicket, 1) is not { } price) return;
@@ -98,16 +98,16 @@ public sealed partial class PickBoxPanel
     }
 
     /// <summary>Skips to the next step; called by a click, Space or Escape.</summary>
-    public void OnclickSure() => reveal.Hurry();
+    public void OnclickSure() => reveal.SkipStep();
     public void OnClickSkip() => reveal.Skip();
 
     private Summoned PremiumRoll()
     {
         unseenDraws++;
-        return pots.RefreshReward();
+        return pools.RefreshReward();
     }
 
-    /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pots.</summary>
+    /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pools.</summary>
     private static Summoned WinOne(Func<Summoned> roll)
     {
         if (Profile.guidePickCard != 0) return Win(roll);

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The hall: what the player can draw now, with prices, chances and countdowns.</summary>
 public sealed partial class PickBoxPanel
 {
-    public SummonGate premiumDoor;
+    public SummonGate premiumGate;
     /// <summary>Pictures of heroes, one of whom stands in the large door.</summary>
     public string[] guests = [];
     public Image img_guest;
@@ -42,8 +42,8 @@ public sealed partial class PickBoxPanel
     private string PremiumLeft => Language.Of("今日剩余{0}次高级抽卡", PremiumDraws);
     private bool IsCheaper => Store.GetItemCount(PremiumTicket) == 0 && Profile.zhekouSpeciualNum >= 1;
 
-    public void OnClickNormalInfo() => normalInfoObj.Show(pots);
-    public void OnClickHeighInfo() => heighInfoObj.Show(pots);
+    public void OnClickNormalInfo() => normalInfoObj.Show(pools);
+    public void OnClickHeighInfo() => heighInfoObj.Show(pools);
     public void OnCloseNormalInfoObj() => normalInfoObj.Object.Hide();
     public void OnCloseHeighInfoObj() => heighInfoObj.Object.Hide();
 
@@ -59,7 +59,7 @@ public sealed partial class PickBoxPanel
         if (isAgain) return;
         ABPanelArray[1].Hide();
         ABPanelArray[0].Show();
-        LetGuestIn();
+        ShowRandomGuest();
         lamps.Show(SummonPools.baoDi3StarsTimes, unseenDraws);
         unseenDraws = 0;
         if (Profile.guidePickCard == 0) Hint.Show(guideGetLiuSe);
@@ -88,7 +88,7 @@ public sealed partial class PickBoxPanel
         var isFree = Profile.IsFreeSpeciual;
         freeSpeciualBtn.SetActive(isFree);
         speciualBtn.SetActive(!isFree);
-        GildNext();
+        HighlightNext();
         txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
         StopRoutine(nameof(FreeSpeciualDaoJiShi));
         if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);
@@ -99,19 +99,19 @@ public sealed partial class PickBoxPanel
         txt_NomalDesc.text = PlainLeft;
         txt_SpecialDesc.text = PremiumLeft;
         txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
-        txt_NeedSpecial.text = Texts.Of(pots.UntilGuaranteedCard);
-        foreach (var button in (SceneObject[])[normalBtn, obj_simpleCardNomalAgainBtn]) NextButton.Dull(button, PlainDraws < 1);
+        txt_NeedSpecial.text = Texts.Of(pools.UntilGuaranteedCard);
+        foreach (var button in (SceneObject[])[normalBtn, obj_simpleCardNomalAgainBtn]) NextButton.GreyOut(button, PlainDraws < 1);
         foreach (var button in (SceneObject[])[speciualBtn, obj_tenPlain, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn])
         {
-            NextButton.Dull(button, PremiumDraws < 1);
+            NextButton.GreyOut(button, PremiumDraws < 1);
         }
         RefreshTickets();
     }
 
-    private void LetGuestIn()
+    private void ShowRandomGuest()
     {
-        premiumDoor.Close();
-        premiumDoor.Open();
+        premiumGate.Close();
+        premiumGate.Open();
         ImageUtil.SetSprite(img_guest, guests[Dice.Int(0, guests.Length)]);
         Tween.KillAll(img_guest);
         img_guest.color = img_guest.color.WithAlpha(0);
@@ -124,12 +124,12 @@ public sealed partial class PickBoxPanel
         txt_NumNomal.text = txt_NumNomalAgain.text = plain + "/1";
         txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
         txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
-        GildNext();
+        HighlightNext();
         txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
     }
 
     /// <summary>Highlights the best draw that the player can make without buying anything.</summary>
-    private void GildNext()
+    private void HighlightNext()
     {
         var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDraws > 0;
         btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);

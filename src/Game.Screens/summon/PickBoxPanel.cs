@@ -12,7 +12,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
 
     /// <summary>The hall, and the place where a draw is shown.</summary>
     public SceneObject[] ABPanelArray = [];
-    public SummonPools pots;
+    public SummonPools pools;
     public SummonReveal reveal;
     /// <summary>The number of draws per day, without those that the VIP level adds.</summary>
     public int chouJiangQuanNormalTimes = 20;
@@ -56,7 +56,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     /// <summary>First skips to the next step of a running draw, then closes the drawn items or the chances, and only then the hall.</summary>
     public override void OnClose()
     {
-        if (reveal.IsRunning) reveal.Hurry();
+        if (reveal.IsRunning) reveal.SkipStep();
         else if (ABPanelArray[1].ActiveSelf) OnClickToHideCardPanel();
         else if (normalInfoObj.Object.ActiveSelf) OnCloseNormalInfoObj();
         else if (heighInfoObj.Object.ActiveSelf) OnCloseHeighInfoObj();

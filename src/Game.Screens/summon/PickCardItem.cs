@@ -75,7 +75,7 @@ public sealed class PickCardItem : Component
         Tween.Scale(Transform, Near, 0.25f).Eased(Ease.OutCubic).Unscaled();
         Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
         // The better the card, the longer light leaks out.
-        card.Leak(0.35f + star * 0.13f, 0.2f + star * 0.08f);
+        card.HintGlow(0.35f + star * 0.13f, 0.2f + star * 0.08f);
         SoundManager.Play("draw.leak" + Texts.Of(star));
         if (star >= Rare) SoundManager.self.LowerMusic(0);
         yield return Wait.Seconds(0.2f + star * 0.12f);

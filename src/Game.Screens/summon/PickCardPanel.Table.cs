@@ -55,7 +55,7 @@ public sealed partial class PickCardPanel
     public void ShowCardCloseBtn()
     {
         if (isCanClick || !Array.TrueForAll(dealt, card => card.IsShown)) return;
-        StopRoutine(nameof(TurnByThemselves));
+        StopRoutine(nameof(TurnAutomatically));
         isCanClick = true;
         SoundManager.self.LowerMusic(1);
         obj_next.Hide();
@@ -112,19 +112,19 @@ public sealed partial class PickCardPanel
         ClearTable();
         OpenRing(places.Length > 1 ? 1 : 0.5f);
         obj_menu.Hide();
-        HideWaysOn();
+        HideDrawAgain();
         obj_fast.Show();
         dealt = places;
         for (var i = 0; i < places.Length; i++) places[i].Init(cards[i], showCardDelay + i * 0.12f);
         obj_next.Show();
         obj_skip.Show();
-        StartRoutine(nameof(TurnByThemselves));
+        StartRoutine(nameof(TurnAutomatically));
     }
 
     /// <summary>
     /// Turns the cards over one by one. The first one waits some time for a click; after a click by the player the next one waits again.
     /// </summary>
-    private IEnumerator TurnByThemselves()
+    private IEnumerator TurnAutomatically()
     {
         var goesOn = false;
         while (Next is { } next)
@@ -140,7 +140,7 @@ public sealed partial class PickCardPanel
     }
 
     /// <summary>Lays five cards face down while the menu is open.</summary>
-    private void LayBacks()
+    private void LayFaceDown()
     {
         ClearTable();
         Tween.KillAll(ringLight);
@@ -164,7 +164,7 @@ public sealed partial class PickCardPanel
 
     private void ClearTable()
     {
-        StopRoutine(nameof(TurnByThemselves));
+        StopRoutine(nameof(TurnAutomatically));
         simpleCard.Object.Hide();
         foreach (var card in fiveCard) card.Object.Hide();
         Tween.KillAll(rays);

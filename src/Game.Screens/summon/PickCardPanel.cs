@@ -49,10 +49,10 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         SoundManager.self.LowerMusic(1);
         RefreshDraws();
         ChooseBonus();
-        LayBacks();
+        LayFaceDown();
         obj_menu.Show();
         obj_fast.Hide();
-        HideWaysOn();
+        HideDrawAgain();
     }
 
     public void RefreshFreeNormal()
@@ -138,7 +138,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         SoundManager.self.TemporaryBgAc(false);
     }
 
-    private void HideWaysOn()
+    private void HideDrawAgain()
     {
         foreach (var part in (SceneObject[])[obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) part.Hide();
         txt_chouJiangQuanRemainTimesAgain.Object.Hide();
@@ -153,11 +153,11 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
         var (isOneLeft, isFiveLeft) = (Profile.cardDrawsLeft > 0, Profile.fiveCardDrawsLeft > 0);
         var hasFive = Profile.IsFreeFiveCards || isFiveLeft;
-        NextButton.Gild(speciualBtn, hasFive, "button_off");
-        NextButton.Gild(freeNormalBtn, !hasFive);
-        NextButton.Gild(normalBtn, !hasFive && isOneLeft, isOneLeft ? "button_blue" : "button_off");
-        NextButton.Dull(obj_simpleCardAgainBtn, !isOneLeft);
-        NextButton.Dull(obj_fiveCardAgainBtn, !isFiveLeft);
+        NextButton.Highlight(speciualBtn, hasFive, "button_off");
+        NextButton.Highlight(freeNormalBtn, !hasFive);
+        NextButton.Highlight(normalBtn, !hasFive && isOneLeft, isOneLeft ? "button_blue" : "button_off");
+        NextButton.GreyOut(obj_simpleCardAgainBtn, !isOneLeft);
+        NextButton.GreyOut(obj_fiveCardAgainBtn, !isFiveLeft);
     }
 
     private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)

@@ -8,7 +8,7 @@ public sealed class SummonOdds : Component
     public Transform tf_rows;
     public SummonChanceRow cell;
     public Transform tf_cells;
-    public Text txt_sure;
+    public Text txt_guaranteed;
     /// <summary>How many pieces replace a hero that the player already owns. Only the premium door brings heroes.</summary>
     public SceneObject obj_duplicates;
     public Text txt_duplicates;
@@ -16,10 +16,10 @@ public sealed class SummonOdds : Component
     private readonly List<SummonChanceRow> rows = [];
     private readonly List<SummonChanceRow> cells = [];
 
-    public void Show(SummonPools pots)
+    public void Show(SummonPools pools)
     {
         Object.Show();
-        var chances = pots.ChancesOf(isPremium);
+        var chances = pools.ChancesOf(isPremium);
         var lots = chances.Where(chance => chance.Lot != null).ToLookup(KindOf);
         rows.Fill(row, tf_rows,
         [
@@ -29,8 +29,8 @@ public sealed class SummonOdds : Component
         cells.Fill(cell, tf_cells, chances.Where(chance => chance.Lot != null), (shown, chance) => shown.Show(chance.Lot!, chance.Share));
         obj_duplicates.SetActive(isPremium);
         txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片", SummonPools.PiecesOfHero(3), SummonPools.PiecesOfHero(4), SummonPools.PiecesOfHero(5));
-        txt_sure.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pots.baoDi3, pots.UntilGuaranteedCard)
-            : Language.Of("每{0}张卡里有一张二星，每{1}张里有一张三星", pots.baoDi3, pots.baoDi4);
+        txt_guaranteed.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pools.baoDi3, pools.UntilGuaranteedCard)
+            : Language.Of("每{0}张卡里有一张二星，每{1}张里有一张三星", pools.baoDi3, pools.baoDi4);
     }
 
     private static string KindOf(SummonChance chance)

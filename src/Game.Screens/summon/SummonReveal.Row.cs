@@ -21,7 +21,7 @@ public sealed partial class SummonReveal
 
     private IEnumerator PlayTen()
     {
-        isHurried = false;
+        isStepSkipped = false;
         for (var i = 0; i < won.Length; i++)
         {
             Land(i);
@@ -37,7 +37,7 @@ public sealed partial class SummonReveal
         yield return Pause(0.3f);
         foreach (var i in Rares())
         {
-            isHurried = false;
+            isStepSkipped = false;
             yield return StartRoutine(won[i].Hero > 0 ? StepForward(i) : ComeForward(i));
             // Leave time to look at this one before the next comes.
             if (i == Rares().Last()) continue;
@@ -71,14 +71,14 @@ public sealed partial class SummonReveal
         card.Transform.LocalScale = new Vector3(0.2f);
         Tween.Anchored(card.Rect, PlaceInRow(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
         Tween.Scale(card.Transform, 1, 0.32f).Eased(Ease.OutBack).Unscaled();
-        if (!isHurried) SoundManager.Play("summon.card" + Texts.Of(i + 1));
+        if (!isStepSkipped) SoundManager.Play("summon.card" + Texts.Of(i + 1));
     }
 
     private void Turn(int i)
     {
         fiveCard[i].Turn();
         fiveCard[i].Raise(BeamOf(won[i]));
-        if (!isHurried) SoundManager.Play("ac_pickCard");
+        if (!isStepSkipped) SoundManager.Play("ac_pickCard");
     }
 
     private IEnumerator ComeForward(int i)
@@ -124,7 +124,7 @@ public sealed partial class SummonReveal
     private void ArrangeAround(int heroPlace)
     {
         var place = 0;
-        Tween.Anchored(tf_door, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
+        Tween.Anchored(tf_gate, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         for (var i = 0; i < won.Length; i++)
         {
             fiveCard[i].Object.SetActive(i != heroPlace);

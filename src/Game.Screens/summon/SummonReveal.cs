@@ -20,7 +20,7 @@ public sealed partial class SummonReveal : Component
     /// <summary>From the click until the ring opens.</summary>
     public float showCardDelay = 0.5f;
     /// <summary>The ring with its light. It moves to the hero who stands in it.</summary>
-    public UIRect tf_door;
+    public UIRect tf_gate;
     public SummonGate yuanHuanAnim;
     /// <summary>Rays that turn behind a rare find, in its colour.</summary>
     public CanvasGroup rays;
@@ -30,14 +30,14 @@ public sealed partial class SummonReveal : Component
     public DrawnCard[] fiveCard = [];
     public HeroEntrance hero;
     public HeroGreetings greetings;
-    public FoundWords words;
+    public SummonedInfo words;
     /// <summary>Covers the screen while there are steps to skip.</summary>
     public SceneObject obj_next;
     public SceneObject obj_skip;
 
     private Summoned[] won = [];
     private Action done;
-    private bool isHurried;
+    private bool isStepSkipped;
     private bool isSkipped;
     /// <summary>The find that the texts describe.</summary>
     private Summoned? introduced;
@@ -49,14 +49,14 @@ public sealed partial class SummonReveal : Component
     public void Show(IReadOnlyList<Summoned> won, Action done)
     {
         (this.won, this.done) = ([.. won], done);
-        (IsRunning, isHurried, isSkipped) = (true, false, false);
+        (IsRunning, isStepSkipped, isSkipped) = (true, false, false);
         StopAllRoutines();
         Prepare();
         StartRoutine(Play());
     }
 
     /// <summary>Skips to the next step.</summary>
-    public void Hurry() => isHurried = true;
+    public void SkipStep() => isStepSkipped = true;
 
     /// <summary>Skips everything that is left to show.</summary>
     public void Skip()
@@ -80,8 +80,8 @@ public sealed partial class SummonReveal : Component
     {
         introduced = null;
         yuanHuanAnim.Close();
-        Tween.KillAll(tf_door);
-        tf_door.AnchoredPosition = tf_door.AnchoredPosition with { X = 0 };
+        Tween.KillAll(tf_gate);
+        tf_gate.AnchoredPosition = tf_gate.AnchoredPosition with { X = 0 };
         Tween.KillAll(rays);
         rays.alpha = 0;
         sparks.Hide();
@@ -92,7 +92,7 @@ public sealed partial class SummonReveal : Component
         simpleCard.Object.Hide();
         foreach (var card in fiveCard) card.Object.Hide();
         SoundManager.self.LowerMusic(MusicVolume);
-        foreach (var find in won.Where(find => find.Hero > 0)) HeroEntrance.ReadAhead(find.Hero);
+        foreach (var find in won.Where(find => find.Hero > 0)) HeroEntrance.Preload(find.Hero);
     }
 
     private IEnumerator Play()
@@ -117,7 +117,7 @@ public sealed partial class SummonReveal : Component
             yield return StartRoutine(ShowHero(find, 0));
             yield break;
         }
-        isHurried = false;
+        isStepSkipped = false;
         simpleCard.Object.Show();
         simpleCard.Deal(find.Item, find.Count);
         simpleCard.Transform.LocalScale = new Vector3(0.1f);
@@ -132,7 +132,7 @@ public sealed partial class SummonReveal : Component
     private IEnumerator TurnSlowly(DrawnCard card, Summoned find)
     {
         var stars = StarsOf(find);
-        card.Leak(0.4f + stars * 0.12f, 0.25f);
+        card.HintGlow(0.4f + stars * 0.12f, 0.25f);
         SoundManager.Play("draw.leak" + Texts.Of(stars));
         if (IsRare(find)) yuanHuanAnim.Darken();
         yield return Pause(0.3f);
@@ -151,13 +151,13 @@ public sealed partial class SummonReveal : Component
     /// <summary>Shows a hero in the ring: first the silhouette, in silence, then the hero in full.</summary>
     private IEnumerator ShowHero(Summoned find, float x)
     {
-        isHurried = false;
+        isStepSkipped = false;
         SoundManager.self.LowerMusic(0);
         yuanHuanAnim.Shine(Color.White);
         hero.Approach(find.Hero, x, ShadowSeconds);
         yield return Pause(ShadowSeconds);
         // A press during the silhouette must not skip the hero too.
-        isHurried = false;
+        isStepSkipped = false;
         hero.Show(find.Hero, x);
         Burst(StarsOf(find));
         Introduce(find);
@@ -185,7 +185,7 @@ public sealed partial class SummonReveal : Component
     {
         introduced = find;
         if (find.Hero > 0) words.ShowHero(find, greetings.Of(find.Hero));
-        else words.ShowThing(find);
+        else words.ShowItem(find);
         // Play no sound when the player returns later to a show that was interrupted.
         if (IsRunning || isSkipped) SoundManager.Play(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
     }
@@ -229,6 +229,6 @@ public sealed partial class SummonReveal : Component
     private Wait Pause(float seconds)
     {
         var end = Time.UnscaledNow + seconds;
-        return Wait.Until(() => isHurried || Time.UnscaledNow >= end);
+        return Wait.Until(() => isStepSkipped || Time.UnscaledNow >= end);
     }
 }

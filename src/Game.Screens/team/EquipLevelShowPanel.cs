@@ -14,7 +14,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     /// <summary>Guaranteed rewards come first, with their counts.</summary>
     public RewardItem[] rewardItems = [];
     public DropPreview obj_reward;
-    public LordStand boss;
+    public BossModelView boss;
     public UIModelItem hero;
     public TeamPick team;
     public GuideInfo guideStart;
@@ -101,6 +101,6 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
         var stage = selectItem.Stage;
         int CountOf(int item) => Array.Find(stage.dropItemConfig.datas, entry => entry.dropId == item)!.dropCount;
         var sure = stage.DropItemList.Select(item => new DropItemData(item.id, CountOf(item.id)));
-        Spoils.Show(rewardItems, [.. sure, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
+        BattleDrops.Show(rewardItems, [.. sure, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
     }
 }

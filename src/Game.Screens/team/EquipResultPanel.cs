@@ -57,8 +57,8 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
     public static void RefreshGameReward(RewardItem[] successRewards, StageProduceItem? dataItem, bool isAdd)
     {
         var drops = dataItem?.GetDropResult(false) ?? [];
-        if (isAdd) Spoils.Pay(successRewards, drops);
-        else Spoils.Show(successRewards, drops);
+        if (isAdd) BattleDrops.Pay(successRewards, drops);
+        else BattleDrops.Show(successRewards, drops);
     }
 
     public void OnClickUpgrade() => StrongerPanel.Show(false);

@@ -28,7 +28,7 @@ public sealed partial class EndlessPanel
         if (!rewardBox.ActiveSelf || !IsReached) return;
         StopRoutine(nameof(RewardBoxDaojishi));
         EndBox();
-        Presents.Give([.. BoxReward]);
+        RewardPopUp.Give([.. BoxReward]);
     }
 
     public IEnumerator RewardBoxDaojishi(int seconds)

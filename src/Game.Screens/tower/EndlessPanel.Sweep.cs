@@ -28,7 +28,7 @@ public sealed partial class EndlessPanel
         moppingPanel.Show();
         var floors = Profile.SweepLevel = Best - Tower.FloorsBack;
         FloorNumber.Show(floors, num3, num1, num2);
-        won = SweepOffer.UpTo(floors);
+        won = SweepRewards.UpTo(floors);
         offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward, "", true));
     }
 
@@ -52,7 +52,7 @@ public sealed partial class EndlessPanel
     }
 
     /// <summary>Scrolls from the first floor to the last.</summary>
-    public IEnumerator RollScrollRect() => Glide.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
+    public IEnumerator RollScrollRect() => LerpRoutine.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
 
     private List<RewardAttr> Paid()
     {

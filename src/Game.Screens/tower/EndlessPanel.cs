@@ -63,7 +63,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         playerFightText.text = Texts.Of(Profile.GetPower(Leader));
         RefreshItem();
         ChooseItem();
-        BringIntoSight();
+        ScrollIntoView();
         if (Profile.guideEndless == Due) Hint.Show(guideEndless, static () => Profile.guideEndless = Learnt);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessPanel);
     }
@@ -143,14 +143,14 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         CheckSweep();
         CheckItems();
-        if (!isStarted) CatchUp();
+        if (!isStarted) UpdateClimbStart();
         isStarted = true;
         Refresh();
         CheckLumaronGift();
     }
 
     /// <summary>Moves the start of the climb to the right floor if the last climb was on another day.</summary>
-    private static void CatchUp()
+    private static void UpdateClimbStart()
     {
         if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.FloorsBack) return;
         if (Best >= Tower.HighFrom) Climb = Best - Tower.FloorsBack;
@@ -185,7 +185,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     }
 
     /// <summary>Scrolls further if the next floor is still hidden, or visible only in part.</summary>
-    private void BringIntoSight()
+    private void ScrollIntoView()
     {
         if (!endlessItem.Exists(row => row.level == selectLevel)) return;
         const float hidden = Page - RowsInSight;

@@ -27,7 +27,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     {
         curLevel = Profile.selectChapterI + 1;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
-        if (isSuccess && curLevel < Tower.Floors) StartRoutine(GoOn());
+        if (isSuccess && curLevel < Tower.Floors) StartRoutine(StartNextFloor());
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom);
         RefreshPanel();
@@ -56,7 +56,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
         Profile.secChallenge = isAgain;
         var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
         Profile.secChallenge = false;
-        Spoils.Pay(successRewards, drops);
+        BattleDrops.Pay(successRewards, drops);
     }
 
     public void OnClickNextLv()
@@ -76,7 +76,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 
     public override void OnClose() => OnClickBack();
 
-    private IEnumerator GoOn()
+    private IEnumerator StartNextFloor()
     {
         for (var left = SecondsToNext; left > 0; left--)
         {

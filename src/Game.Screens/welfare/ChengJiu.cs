@@ -42,7 +42,7 @@ public sealed class ChengJiu : Component
         }
         rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, paid));
         scroll.VerticalPosition = 1;
-        CheckRest();
+        RefreshSummary();
     }
 
     /// <summary>Several steps of one achievement may be ready together.</summary>
@@ -57,7 +57,7 @@ public sealed class ChengJiu : Component
         Show();
     }
 
-    public void CheckRest()
+    public void RefreshSummary()
     {
         var (counts, paid) = (Profile.chengJiuData, Profile.isGetChengJiuReward);
         finishedTaskNum = Profile.chengJiuAttrs.Where((feat, i) => paid[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes).Count();

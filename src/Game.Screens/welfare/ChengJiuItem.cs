@@ -34,7 +34,7 @@ public sealed class ChengJiuItem : Component
         var room = DataManager.RoomOfFeat(attr.type);
         // The hall of summons is open from the start, its mission only later.
         obj_goBtn.SetActive(!isReached && (room == MissionEveryDay.高级召唤 || Profile.IsMissionOpen(room)));
-        MissionRoom.ShowIcon(img_icon, room);
+        MissionNavigation.ShowIcon(img_icon, room);
         txt_chengJiuDes.text = ULanguageManager.GetString(tier.lv.ToString());
         txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), goal);
         txt_chengJiuProgress.text = $"{count}/{goal}";
@@ -48,8 +48,8 @@ public sealed class ChengJiuItem : Component
         SoundManager.Play("ac_get");
         attr.curChengJiuTimesIndex++;
         Init(attr);
-        FuLiPanel.Instance!.chengJiu.CheckRest();
+        FuLiPanel.Instance!.chengJiu.RefreshSummary();
     }
 
-    public void OnClickToGoTo() => MissionRoom.EnterFor(attr.type);
+    public void OnClickToGoTo() => MissionNavigation.EnterFor(attr.type);
 }

@@ -95,7 +95,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     public override void OnClose()
     {
         var isOverLobby = UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel));
-        WayBack.From(this);
+        BackNavigation.Leave(this);
         if (!isOverLobby) return;
         SelectRolePanel.Instance!.RefreshPanel();
         SelectRolePanel.Instance.CheckPoint();

@@ -62,7 +62,7 @@ public sealed class MeiRiRenWu : Component
         }
         obj_more.SetActive(number < Profile.totalTaskNumPerDay);
         txt_finishedTaskNum.text = $"{finishedTaskNum}/{number}";
-        CheckRest();
+        RefreshSummary();
     }
 
     public void OnClickToRefresh()
@@ -91,10 +91,10 @@ public sealed class MeiRiRenWu : Component
     }
 
     /// <summary>Updates everything beside the rows.</summary>
-    public void CheckRest()
+    public void RefreshSummary()
     {
         btn_getAll.SetActive(Profile.HasRenWuReward);
-        NextButton.Dull(btn_refresh, !Profile.CanRedrawRenWu, "button_ghost");
+        NextButton.GreyOut(btn_refresh, !Profile.CanRedrawRenWu, "button_ghost");
         obj_allDone.SetActive(showRenWuAttrs.Count == 0);
         FuLiPanel.Instance!.CheckRedPoint();
     }

@@ -33,7 +33,7 @@ public sealed class MeiRiRenWuItem : Component
         obj_getRewardBtn.SetActive(isDone && !isPaid);
         obj_goBtn.SetActive(!isDone);
         txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), attr.completeTimes);
-        MissionRoom.ShowIcon(img_icon, DataManager.RoomOfTask(attr.type));
+        MissionNavigation.ShowIcon(img_icon, DataManager.RoomOfTask(attr.type));
         txt_progress.text = $"{Math.Min(count, attr.completeTimes)}/{attr.completeTimes}";
         img_progress.fillAmount = (float)count / attr.completeTimes;
         rewardItems.Show(attr.rewardAttrs);
@@ -58,10 +58,10 @@ public sealed class MeiRiRenWuItem : Component
         list.showRenWuAttrs.Remove(attr);
         var isLast = list.showRenWuAttrs.Count < list.meiRiRenWuItem.Length;
         Play(list.hideItemAnims, isLast ? Object.Hide : ShowNext);
-        list.CheckRest();
+        list.RefreshSummary();
     }
 
-    public void OnClickToGoTo() => MissionRoom.EnterFor(attr.type);
+    public void OnClickToGoTo() => MissionNavigation.EnterFor(attr.type);
 
     /// <summary>Shows the first task that had no row yet.</summary>
     private void ShowNext()

@@ -16,7 +16,7 @@ public static class Midnight
     }
 
     /// <summary>Refreshes the screen of an event when a new day begins, and closes it after the event's last day.</summary>
-    public static IEnumerator WatchEvent(UVisualPanel room, Func<bool> isOn, Action refresh) => Watch(() =>
+    public static IEnumerator WatchEvent(UVisualPanel screen, Func<bool> isOn, Action refresh) => Watch(() =>
     {
         if (isOn())
         {
@@ -24,6 +24,6 @@ public static class Midnight
             return;
         }
         Tip.Show("活动已结束");
-        room.OnClose();
+        screen.OnClose();
     });
 }

@@ -17,19 +17,19 @@ public sealed class NextButton : Component
 
     /// <summary>
     /// Makes a plain button gold while it can do its work. Otherwise it gets the look <paramref name="plain"/>: blue if pressing it tells
-    /// what is missing, "button_off" if nothing can be done about it. A <see cref="LateKey"/> on it only works while it is gold.
+    /// what is missing, "button_off" if nothing can be done about it. A <see cref="DelayedHotkey"/> on it only works while it is gold.
     /// </summary>
-    public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")
+    public static void Highlight(SceneObject button, bool isNext, string plain = "button_blue")
     {
-        Dress(button, isNext ? "button_gold" : plain);
+        SetLook(button, isNext ? "button_gold" : plain);
         foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
-        if (button.Get<LateKey>() is { } key) key.Enabled = isNext;
+        if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext;
     }
 
     /// <summary>Greys out a plain button while it can't do its work. When pressed, it still tells why.</summary>
-    public static void Dull(SceneObject button, bool isDull, string plain = "button_blue") => Dress(button, isDull ? "button_off" : plain);
+    public static void GreyOut(SceneObject button, bool isGrey, string plain = "button_blue") => SetLook(button, isGrey ? "button_off" : plain);
 
-    private static void Dress(SceneObject button, string look)
+    private static void SetLook(SceneObject button, string look)
     {
         ImageUtil.SetSprite(button.Get<Image>()!, look);
         button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");

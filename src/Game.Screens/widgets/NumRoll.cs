@@ -17,5 +17,5 @@ public sealed class NumRoll : Component
         StartRoutine(nameof(RollNum));
     }
 
-    private IEnumerator RollNum() => Glide.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));
+    private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));
 }

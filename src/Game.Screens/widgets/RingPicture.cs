@@ -21,7 +21,7 @@ public sealed class RingPicture : Component, IMeshEffect
         mesh.Vertices.Clear();
         for (var i = 0; i < steps; i++)
         {
-            var (a, b) = (Way(end * i / steps), Way(end * (i + 1) / steps));
+            var (a, b) = (Direction(end * i / steps), Direction(end * (i + 1) / steps));
             for (var edge = 1; edge < edges.Length; edge++)
             {
                 var (outer, inner) = (edges[edge - 1], edges[edge]);
@@ -34,7 +34,7 @@ public sealed class RingPicture : Component, IMeshEffect
             => new(middle + way * edge.Distance, (low.UV + high.UV) / 2, low.Color.WithAlpha(low.Color.A * edge.Alpha));
     }
 
-    private static Vector2 Way(float angle)
+    private static Vector2 Direction(float angle)
     {
         var (sin, cos) = MathF.SinCos(angle);
         return new Vector2(sin, cos);

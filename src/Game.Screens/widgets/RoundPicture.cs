@@ -17,7 +17,7 @@ public sealed class RoundPicture : Component, IMeshEffect
         mesh.Vertices.Clear();
         for (var i = 0; i < Sides; i++)
         {
-            var (a, b) = (Way(i), Way(i + 1));
+            var (a, b) = (Direction(i), Direction(i + 1));
             var (nearA, nearB) = (Corner(a, radius - SoftEdge, 1), Corner(b, radius - SoftEdge, 1));
             var (farA, farB) = (Corner(a, radius, 0), Corner(b, radius, 0));
             mesh.Vertices.AddRange([Corner(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]);
@@ -31,7 +31,7 @@ public sealed class RoundPicture : Component, IMeshEffect
         }
     }
 
-    private static Vector2 Way(int side)
+    private static Vector2 Direction(int side)
     {
         var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
         return new Vector2(sin, cos);

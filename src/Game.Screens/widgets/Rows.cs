@@ -8,13 +8,13 @@ public static class Rows
         => rows.Stack(template, parent, things, static (_, _) => false, show, static (_, _) => { });
 
     /// <summary>
-    /// Fills a list, with a single row for neighbours that are alike. For an <see cref="ILateRow"/>, <paramref name="show"/> only assigns
+    /// Fills a list, with a single row for neighbours that are alike. For an <see cref="ILazyRow"/>, <paramref name="show"/> only assigns
     /// the data.
     /// </summary>
     public static void Stack<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things,
         Func<T, T, bool> areAlike, Action<TRow, T> show, Action<TRow, T> add) where TRow : Component
     {
-        var isLate = typeof(TRow).IsAssignableTo(typeof(ILateRow));
+        var isLate = typeof(TRow).IsAssignableTo(typeof(ILazyRow));
         var used = 0;
         T? before = default;
         foreach (var thing in things)
@@ -24,7 +24,7 @@ public static class Rows
             {
                 if (used == rows.Count)
                 {
-                    var isNear = !isLate || used < LateRows.AtOnce;
+                    var isNear = !isLate || used < LazyRows.AtOnce;
                     rows.Add((isNear ? template.Object.Copy(parent) : template.Object.CopyOutline(parent)).Get<TRow>()!);
                 }
                 rows[used].Object.Show();
@@ -33,7 +33,7 @@ public static class Rows
             before = thing;
         }
         for (var i = used; i < rows.Count; i++) rows[i].Object.Hide();
-        if (isLate) parent.Object.GetOrAdd<LateRows>().Draw(rows, used);
+        if (isLate) parent.Object.GetOrAdd<LazyRows>().Draw(rows, used);
     }
 
     /// <summary>Shows things in the places that a screen already has. Places that aren't needed are hidden.</summary>

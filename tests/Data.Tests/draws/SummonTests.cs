@@ -12,12 +12,12 @@ public sealed class SummonTests
     {
         using var world = new PlayerWorld();
         Dice.Source = new SystemDice(20261224);
-        var pots = Pots();
+        var pools = Pools();
 
-        var found = Enumerable.Range(0, Million).Select(_ => isPremium ? pots.RefreshReward() : pots.RefreshNomalReward())
+        var found = Enumerable.Range(0, Million).Select(_ => isPremium ? pools.RefreshReward() : pools.RefreshNomalReward())
             .CountBy(won => ItemRange.IsCard(won.Item) ? (Stars(won.Item), 0) : (0, won.Item)).ToDictionary();
 
-        var written = pots.ChancesOf(isPremium);
+        var written = pools.ChancesOf(isPremium);
         Assert.Equal(1, written.Sum(chance => chance.Share), 5);
         Assert.All(written, chance =>
         {
@@ -36,7 +36,7 @@ public sealed class SummonTests
         UPlayerUtils.Save("baoDi1StarsTimes", sinceGood);
         UPlayerUtils.Save("baoDi2StarsTimes", sinceBest);
 
-        Assert.Equal(stars, Stars(Pots().RefreshNomalReward().Item));
+        Assert.Equal(stars, Stars(Pools().RefreshNomalReward().Item));
         Assert.Equal((goodAfter, bestAfter), (UPlayerUtils.GetInt("baoDi1StarsTimes", -1), UPlayerUtils.GetInt("baoDi2StarsTimes", -1)));
     }
 
@@ -45,17 +45,17 @@ public sealed class SummonTests
     public void Every_tenth_premium_draw_is_a_great_card_and_none_is_empty()
     {
         using var world = new PlayerWorld(1);
-        var pots = Pots();
+        var pools = Pools();
         for (var draw = 1; draw <= 20; draw++)
         {
-            Assert.Equal(10 - (draw - 1) % 10, pots.UntilGuaranteedCard);
-            var won = pots.RefreshReward();
+            Assert.Equal(10 - (draw - 1) % 10, pools.UntilGuaranteedCard);
+            var won = pools.RefreshReward();
             if (draw % 10 == 0) Assert.Equal(4, Stars(won.Item));
-            else Assert.Equal((pots.clBoxAttrs[^1].itemId, pots.clBoxAttrs[^1].maxNum - 1), (won.Item, won.Count));
+            else Assert.Equal((pools.clBoxAttrs[^1].itemId, pools.clBoxAttrs[^1].maxNum - 1), (won.Item, won.Count));
         }
     }
 
-    private static SummonPools Pots() => Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
+    private static SummonPools Pools() => Content.Template("Objects/Summons")!.Copy().Get<SummonPools>()!;
 
     private static int Stars(int card) => ConfigData.Instance.cardConfigData[card][1].stars;
 }

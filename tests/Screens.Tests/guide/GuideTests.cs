@@ -106,7 +106,7 @@ public sealed class GuideTests
         (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(200, 100), new Vector2(300, -200));
         button.Object.Add<Image>();
         button.onClick.Add(() => pressed++);
-        if (isPlain) button.Object.Add<LateKey>().Enabled = false;
+        if (isPlain) button.Object.Add<DelayedHotkey>().Enabled = false;
         Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => ended++);
         world.Run(15);
 

@@ -54,7 +54,7 @@ public sealed class EntranceTests
         File.WriteAllText(Path.Combine(data, "services", "payment.json"), $$"""{"testPurchases":{{canCharge}}}""");
         using (var world = new ScreensWorld(data: data))
         {
-            var door = new SceneObject("door").Add<MoneyDoor>();
+            var door = new SceneObject("door").Add<HideWithoutPayments>();
             door.Object.Show();
             Assert.Equal(canCharge == "true", door.Object.ActiveSelf);
         }

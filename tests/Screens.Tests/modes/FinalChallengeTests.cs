@@ -5,7 +5,7 @@ public sealed class FinalChallengeTests
     private const int Points = (int)ItemIdEnum.终极挑战点;
 
     private static FinalChallengeSelectPanel Mountain => FinalChallengeSelectPanel.Instance!;
-    private static LateKey Key => FinalChallengeSelectRolePanel.Instance!.btn_fight.Get<LateKey>()!;
+    private static DelayedHotkey Key => FinalChallengeSelectRolePanel.Instance!.btn_fight.Get<DelayedHotkey>()!;
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]

@@ -160,7 +160,7 @@ public sealed class RankedTests
     {
         using var world = Begin();
         Profile.pvpType = PVPType.角斗场;
-        MissionRoom.Enter(MissionEveryDay.PVP挑战);
+        MissionNavigation.Enter(MissionEveryDay.PVP挑战);
         Assert.True(world.IsOpen(nameof(PVPPreparePanel)));
         Assert.Equal((GameMode.PVP, PVPType.普通), (Profile.gameMode, Profile.pvpType));
     }

@@ -103,7 +103,7 @@ public sealed class ModelStageTests
         var levels = LevelGoalManager.Instance!;
         var screen = Canvas.Create("Screen");
         screen.order = 40;
-        var stand = new SceneObject("lord", screen.Transform, isRect: true).Add<LordStand>();
+        var stand = new SceneObject("lord", screen.Transform, isRect: true).Add<BossModelView>();
 
         foreach (var level in levels.levelElement.Concat(levels.levelInfosAider))
         {

@@ -35,7 +35,7 @@ public sealed class SummoningHallTests
         using var world = new ScreensWorld();
         Open(world);
         // Every draw except the guaranteed card gives this hero.
-        (Hall.pots.cardRate, Hall.pots.roleRate, Hall.pots.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
+        (Hall.pools.cardRate, Hall.pools.roleRate, Hall.pools.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
         Store.AddItemCount(PremiumTicket, 10);
         UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("a listener that fails"));
 

@@ -43,7 +43,7 @@ public static class Stories
         XElement Head(string field, string side, int x, string speaker)
         {
             var hero = texts.Rows("heroes").FirstOrDefault(row => row["zh"] == speaker);
-            return Element("Use", ("template", "Widgets/StoryHead"), ("name", field), ("side", side), ("x", x), ("turn", side == "right" ? -1 : null),
+            return Element("Use", ("template", "Widgets/StoryCharacter"), ("name", field), ("side", side), ("x", x), ("turn", side == "right" ? -1 : null),
                 ("figure", hero != null ? "figure_" + hero["id"] : "figure_monster_" + kinds[speaker]),
                 ("text", hero != null ? speaker : texts.Rows("monsters").First(row => row["type"] == kinds[speaker])["zh"]));
         }

@@ -16,6 +16,6 @@ public sealed class CapsuleDetailInfo : Component
         var capsule = new Capsule(capsuleId, index, -1);
         txt_shuxing.text = CapsuleWords.Of(capsuleId, capsule.level);
         var isAtTop = capsule.level >= (row?.levelLimit ?? 0);
-        NextButton.Gild(btn_up, !isAtTop && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isAtTop ? "button_off" : "button_blue");
+        NextButton.Highlight(btn_up, !isAtTop && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isAtTop ? "button_off" : "button_blue");
     }
 }

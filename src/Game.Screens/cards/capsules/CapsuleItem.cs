@@ -36,7 +36,7 @@ public sealed class CapsuleItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private ICapsuleShelf? Shelf => GetInParents<ICapsuleShelf>(true);
+    private ICapsuleList? CapsuleList => GetInParents<ICapsuleList>(true);
 
     public void Init(int capsuleId, int index, int pos, bool isSelectCapsuleEquip, bool isSmallpic)
     {
@@ -52,7 +52,7 @@ public sealed class CapsuleItem : Component
         if (txt_shuxing != null) txt_shuxing.text = CapsuleWords.Of(capsuleId, level);
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < (capsuleItem?.stars ?? 0));
         HideDetail();
-        obj_select?.SetActive(Shelf?.Chosen == capsuleId);
+        obj_select?.SetActive(CapsuleList?.Chosen == capsuleId);
         obj_redPoint?.SetActive(CheckCompose(new Capsule(capsuleId, index, pos).synthesisMaterial));
     }
 
@@ -81,12 +81,12 @@ public sealed class CapsuleItem : Component
             ShowFigurePanel.ShowFightValue(playerId, 0);
             return;
         }
-        Shelf?.MakeRoom();
+        CapsuleList?.CloseDetails();
         ShowDetail();
     }
 
     /// <summary>In the laboratory: shows which materials the capsule takes.</summary>
-    public void OnClickShow() => Shelf!.Choose(capsuleId);
+    public void OnClickShow() => CapsuleList!.Choose(capsuleId);
 
     public void HideDetail()
     {
@@ -142,7 +142,7 @@ public sealed class CapsuleItem : Component
         Transform.Parent?.SetAsLastSibling();
         detailInfo.Object.Show();
         detailInfo.Refresh(capsuleId, index[0]);
-        InSight.Keep(detailInfo.Transform);
+        ScreenBounds.Clamp(detailInfo.Transform);
     }
 
     private void Confirm()

@@ -27,7 +27,7 @@ public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
 
     public void RefreshPanel()
     {
-        InSight.Hang(tiao, scroll, UIWorldPos);
+        ScreenBounds.FlipToFit(tiao, scroll, UIWorldPos);
         CardSlotManager.Instance!.RefreshCapsuleStore(capsuleItemLst, capsuleItem, capsuleItemParent, slotId, true);
         obj_empty.SetActive(!capsuleItemLst.Exists(item => item.Object.ActiveSelf));
     }

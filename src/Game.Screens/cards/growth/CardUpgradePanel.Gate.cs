@@ -60,7 +60,7 @@ public sealed partial class CardUpgradePanel
     private void RefreshGate()
     {
         txt_tuPoCost.text = Texts.Of(GatePrice);
-        NextButton.Gild(obj_tuPoBtn, Store.DiamondCount >= GatePrice);
+        NextButton.Highlight(obj_tuPoBtn, Store.DiamondCount >= GatePrice);
         txt_gateLv.text = Texts.Of(level);
         txt_gateNext.text = Texts.Of(TopLevel);
         txt_gateWhen.text = Language.Of("升到{0}级时", TopLevel);

@@ -71,7 +71,7 @@ public sealed partial class CardUpgradePanel
         obj_cardFreeUp.SetActive(!isAtGate && level < TopLevel && FreeVideo.IsOffered(VideoWatchPos.CardFreeUp));
         var skill = CardSkills.Of(cardId, index);
         txt_skillName.text = skill?.Name ?? "";
-        txt_skill.text = skill == null ? "" : CardTrick.Text(skill);
+        txt_skill.text = skill == null ? "" : CardSkillText.Of(skill);
         foreach (var slot in cardSlots) slot.RefreshCardSlot();
         RefreshCardExp();
         if (isAtGate) RefreshGate();
@@ -148,7 +148,7 @@ public sealed partial class CardUpgradePanel
         // The experience that the card has stored may suffice without any food.
         if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
         {
-            CardStudy.OfferBooks(BooksOffered, OnClickOneKeySelected);
+            ExperienceBooks.OfferBooks(BooksOffered, OnClickOneKeySelected);
             return;
         }
         SoundManager.self.SetEffectAC(ac_cardeatCard);

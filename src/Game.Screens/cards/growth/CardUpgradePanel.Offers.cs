@@ -35,5 +35,5 @@ public sealed partial class CardUpgradePanel
             }, true));
     }
 
-    private void OfferBooks() => CardStudy.OfferBooks(9 - Store.GetItemCount((int)ItemIdEnum.中经验书), OnClickOneKeySelected);
+    private void OfferBooks() => ExperienceBooks.OfferBooks(9 - Store.GetItemCount((int)ItemIdEnum.中经验书), OnClickOneKeySelected);
 }

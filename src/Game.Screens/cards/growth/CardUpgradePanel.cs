@@ -55,7 +55,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         RefreshRefindPanel();
     }
 
-    public override void OnClose() => AfterRefining(GoOut);
+    public override void OnClose() => AfterRefining(CloseAnimated);
 
     /// <summary>New values may still wait to be saved, and another card may have been upgraded in between.</summary>
     public override void OnReturn()
@@ -120,7 +120,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         });
     }
 
-    private void GoOut()
+    private void CloseAnimated()
     {
         isClickRefind = false;
         PanelAnim.Close(this, () => GoBack());

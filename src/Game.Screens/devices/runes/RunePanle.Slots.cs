@@ -18,7 +18,7 @@ public sealed partial class RunePanle
             item.PushBack();
             return;
         }
-        if (WhyNot(rune, target) is { } refusal)
+        if (RejectionReason(rune, target) is { } refusal)
         {
             item.PushBack();
             Tip.Show(refusal);
@@ -97,7 +97,7 @@ public sealed partial class RunePanle
     /// Returns why a rune can't go into a slot, or null. A higher level may replace a rune of the same kind even when no more of them are
     /// allowed.
     /// </summary>
-    private string? WhyNot(Rune rune, int slot)
+    private string? RejectionReason(Rune rune, int slot)
     {
         if (IsLocked(slot)) return "符文槽未解锁";
         if (CheckRune(rune)) return null;

@@ -120,10 +120,10 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
             if (MathF.Abs(speeds) > Still) Occlusion.Show();
             isEnter = isHeld = false;
         }
-        if (!isHeld) RunOn();
+        if (!isHeld) ApplyInertia();
     }
 
-    private void RunOn()
+    private void ApplyInertia()
     {
         if (MathF.Abs(speeds) > Still) speeds -= MathF.Sign(speeds) * SlowingPerSecond * Time.Step;
         if (MathF.Abs(speeds) > Still)

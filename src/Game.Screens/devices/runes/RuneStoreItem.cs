@@ -45,7 +45,7 @@ public sealed class RuneStoreItem : DragItem
     public void OnClickToShowDetail()
     {
         Choose();
-        if (selectedObjAutoFit && obj_selectedObj != null) InSight.Keep(obj_selectedObj.Transform);
+        if (selectedObjAutoFit && obj_selectedObj != null) ScreenBounds.Clamp(obj_selectedObj.Transform);
     }
 
     /// <summary>Marks the rune and shows its details.</summary>

@@ -24,7 +24,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     public float glide = 6;
     public float lookDown = 9;
 
-    private Camera? eye;
+    private Camera? battleCamera;
     private Quaternion usualTurn;
 
     /// <summary>The whole seconds that have passed.</summary>
@@ -53,11 +53,11 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         txt_fallen.text = Language.Of("{0}倒下了。站起来，从这里接着打。", Language.Of(UDataManager.GetValueById<UDataItem>((int)hero)?.name ?? ""));
         isPause = false;
         seconds = 0;
-        GoOn();
+        ResumeCountdown();
     }
 
     /// <summary>Continues the countdown. A second that was interrupted starts again.</summary>
-    public void GoOn()
+    public void ResumeCountdown()
     {
         StopRoutine(nameof(DaoJiShi));
         StartRoutine(nameof(DaoJiShi));
@@ -96,7 +96,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         });
     }
 
-    public override void OnReturn() => GoOn();
+    public override void OnReturn() => ResumeCountdown();
 
     /// <summary>The countdown is paused while another window has the focus.</summary>
     protected override void OnFocus(bool hasFocus) => isPause = !hasFocus;
@@ -124,26 +124,26 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     protected override void _OnEnable()
     {
-        eye = Camera.Main;
-        if (eye != null) usualTurn = eye.Transform.LocalRotation;
+        battleCamera = Camera.Main;
+        if (battleCamera != null) usualTurn = battleCamera.Transform.LocalRotation;
     }
 
     /// <summary>Restores the camera at once.</summary>
     protected override void _OnDisable()
     {
-        if (eye.Exists()) (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (default, usualTurn);
+        if (battleCamera.Exists()) (battleCamera.Transform.LocalPosition, battleCamera.Transform.LocalRotation) = (default, usualTurn);
     }
 
     private void BringHeroIntoLight()
     {
-        if (!eye.Exists() || CommonMgr.mInstance.FIGHT is not { } fight) return;
+        if (!battleCamera.Exists() || CommonMgr.mInstance.FIGHT is not { } fight) return;
         var share = 1 - MathF.Exp(-glide * Time.Step);
         var down = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * EulerAngles.DegToRad);
-        eye.Transform.LocalRotation = Quaternion.Slerp(eye.Transform.LocalRotation, usualTurn * down, share);
+        battleCamera.Transform.LocalRotation = Quaternion.Slerp(battleCamera.Transform.LocalRotation, usualTurn * down, share);
         var hero = fight.GetPlayerPlace();
         var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
-        var lit = eye.ScreenToWorld(new Vector3(light, eye.WorldToScreen(hero).Z));
-        eye.Transform.Position += new Vector3(0, 0, (hero.Z - lit.Z) * share);
+        var lit = battleCamera.ScreenToWorld(new Vector3(light, battleCamera.WorldToScreen(hero).Z));
+        battleCamera.Transform.Position += new Vector3(0, 0, (hero.Z - lit.Z) * share);
     }
 
     private IEnumerator DaoJiShi()

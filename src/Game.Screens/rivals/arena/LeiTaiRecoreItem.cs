@@ -32,5 +32,5 @@ public sealed class LeiTaiRecoreItem : Component
 
     /// <summary>Shows a team that is stored as "hero_rank;" for each hero.</summary>
     private static void ShowTeam(string team, Image[] heads, Image[] grades)
-        => RivalFaces.Show(heads, grades, SaveText.List(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
+        => RivalPortraits.Show(heads, grades, SaveText.List(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
 }

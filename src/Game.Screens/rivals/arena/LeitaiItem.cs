@@ -37,8 +37,8 @@ public sealed class LeitaiItem : Component
             if (i < roleNames.Length) roleNames[i].Object.SetActive(hero != null);
             if (hero == null) continue;
             var skin = isOwn ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
-            ImageUtil.SetSprite(playerHeads[i], RivalFaces.InSkin(RivalFaces.IconOf(hero.roleId), skin));
-            ImageUtil.SetSprite(playerQualitys[i], RivalFaces.Grade(hero.quality));
+            ImageUtil.SetSprite(playerHeads[i], RivalPortraits.InSkin(RivalPortraits.IconOf(hero.roleId), skin));
+            ImageUtil.SetSprite(playerQualitys[i], RivalPortraits.Grade(hero.quality));
             if (i < roleNames.Length) roleNames[i].text = UDataSupport.Instance.GetItemName(hero.roleId);
         }
     }

@@ -40,7 +40,7 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
         if (CanClaim(i))
         {
             Profile.SetGetLeitaiReward(i);
-            Presents.Give(new RewardAttr(UConstants.DIAMOND_ID, 30), new RewardAttr(Iron, 100));
+            RewardPopUp.Give(new RewardAttr(UConstants.DIAMOND_ID, 30), new RewardAttr(Iron, 100));
         }
         RefreshMissionBtn();
     }

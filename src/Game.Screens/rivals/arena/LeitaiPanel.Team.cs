@@ -35,14 +35,14 @@ public sealed partial class LeitaiPanel
             roleQualitys[i].Object.SetActive(hero != null);
             if (hero is not { } shown) continue;
             ImageUtil.SetSprite(roleIcons[i], HeroBadge.InSkin(Profile.GetLeitaiRoleIcon(shown), shown));
-            ImageUtil.SetSprite(roleQualitys[i], RivalFaces.Grade(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(shown))));
+            ImageUtil.SetSprite(roleQualitys[i], RivalPortraits.Grade(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(shown))));
         }
         myPower.text = Language.Of("{0} · 不计装备", Texts.Of(Pvp.GetLocalTotalPower()));
         myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
         if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(first.roleId));
         ShowNext(pvpTeam.Count);
-        WeighRivals();
+        ColourRivalPower();
     }
 
     public void OnClickChangeRole(int index)
@@ -85,8 +85,8 @@ public sealed partial class LeitaiPanel
     /// <summary>Lets the Space key press the first empty place, or the start button once the team is complete.</summary>
     private void ShowNext(int members)
     {
-        for (var i = 0; i < places.Length; i++) places[i].Get<LateKey>()!.Enabled = i == members;
-        NextButton.Gild(btn_start, members >= TeamSize);
+        for (var i = 0; i < places.Length; i++) places[i].Get<DelayedHotkey>()!.Enabled = i == members;
+        NextButton.Highlight(btn_start, members >= TeamSize);
     }
 
     private static bool IsOwned(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0;

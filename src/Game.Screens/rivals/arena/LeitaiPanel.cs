@@ -94,8 +94,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             gains[i].Object.SetActive(places > 0);
             gains[i].text = "+" + Texts.Of(places);
         }
-        WeighRivals();
-        TakeSteps();
+        ColourRivalPower();
+        PlaceOnPodium();
     }
 
     public void OnCLickSelectRival(int index)
@@ -198,14 +198,14 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     }
 
     /// <summary>Colours the power of each rival by comparison with the player's current team.</summary>
-    private void WeighRivals()
+    private void ColourRivalPower()
     {
         var own = Pvp.GetLocalTotalPower();
         foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? Lost : Palette.Gold;
     }
 
     /// <summary>Puts the rivals and the player on the steps, the highest rank on the highest step.</summary>
-    private void TakeSteps()
+    private void PlaceOnPodium()
     {
         var all = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, Lead: Pvp.PlacesAgainst(rival))).Append((Step: (UIRect)myStep, Lead: 0));
         foreach (var (i, player) in all.OrderByDescending(static player => player.Lead).Index()) player.Step.AnchoredPosition = steps[i];

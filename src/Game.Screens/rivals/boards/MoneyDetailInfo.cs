@@ -22,8 +22,8 @@ public sealed class MoneyDetailInfo : Component
         var gold = WorldRankItem.IsOwn(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
         (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));
         txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);
-        BoardGear.Show(devicesItem, (user.equipDevices ?? []).Select(static device => device.deviceId));
-        BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
+        LeaderboardGear.Show(devicesItem, (user.equipDevices ?? []).Select(static device => device.deviceId));
+        LeaderboardGear.Show(cardItems, LeaderboardGear.CardsOf(user.roleInfo));
     }
 
     public void OnClose() => Object.Hide();

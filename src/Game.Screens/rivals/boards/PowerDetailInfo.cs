@@ -18,13 +18,13 @@ public sealed class PowerDetailInfo : Component
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
         (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
-        RivalFaces.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
+        RivalPortraits.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
         roleAttr.Show(user.highestPower ?? new RoleProperty());
         // The ranking doesn't contain equipment, but the player's own is known.
         var profile = DataManager.Instance;
         var devices = WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
-        BoardGear.Show(devicesItems, devices.Select(static device => device.deviceId));
-        BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
+        LeaderboardGear.Show(devicesItems, devices.Select(static device => device.deviceId));
+        LeaderboardGear.Show(cardItems, LeaderboardGear.CardsOf(user.roleInfo));
     }
 
     public void OnClose() => Object.Hide();

@@ -28,7 +28,7 @@ public sealed class WorldRankItem : Component
         for (var i = 0; i < Img_roles.Count; i++)
         {
             Img_roles[i].Transform.Parent!.Object.SetActive(i < heroes.Count);
-            if (i < heroes.Count) ImageUtil.SetSprite(Img_roles[i], RivalFaces.IconOf(heroes[i].roleId));
+            if (i < heroes.Count) ImageUtil.SetSprite(Img_roles[i], RivalPortraits.IconOf(heroes[i].roleId));
         }
         if (user != null) ShowPlayer(user.uid, user.rank, Boards.moneyJsonRank, user.nickName, user.score, user.Vip);
         else if (role != null) ShowPlayer(role.uid, role.rank, Boards.powerJsonRank, role.nickName, role.score, role.Vip);

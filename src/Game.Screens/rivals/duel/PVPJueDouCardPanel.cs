@@ -20,7 +20,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     public SceneObject[] backs = [];
     public Text txt_title;
     public SceneObject btn_get;
-    public DuelRoad road;
+    public DuelProgress road;
 
     public List<JueDouAttrAdd> curListAttr { get; private set; } = [];
     /// <summary>The index of the selected card, which the gold button takes.</summary>

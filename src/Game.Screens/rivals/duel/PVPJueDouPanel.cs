@@ -22,7 +22,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     /// <summary>The places for cards to come, each with the win that brings it.</summary>
     public Text[] holes = [];
     /// <summary>The wins of a run, arranged like a clock with the first at one o'clock.</summary>
-    public DuelHour[] hours = [];
+    public DuelWin[] hours = [];
     public Text txt_next;
     public RewardItem[] nextRewards = [];
     public SceneObject obj_box;
@@ -47,7 +47,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     public static void Show()
     {
-        if (Profile.PVPJueDouSuccessTimes >= DuelRoad.MostWins) Profile.ResetJueDouData();
+        if (Profile.PVPJueDouSuccessTimes >= DuelProgress.MostWins) Profile.ResetJueDouData();
         Open().Init();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         var wins = Profile.PVPJueDouSuccessTimes;
         ShowRunsLeft();
         txt_NumSuccess.text = Texts.Of(wins);
-        img_Success.fillAmount = (float)wins / DuelRoad.MostWins;
+        img_Success.fillAmount = (float)wins / DuelProgress.MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
         obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
         txt_start.text = wins == 0 ? "开始" : "下一战";

@@ -89,14 +89,14 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         obj_rewardPoint.SetActive(CanTakeDivisionReward);
         AddEmptyTeam();
         ShowTeam();
-        StrikeBadge();
+        PlayBadgeEffect();
         if (Profile.guidePVP == 2 || Profile.guideFirstPVP is 2 or 3) StartRoutine(RefreshGuidePage());
     }
 
     /// <summary>Closes what is open over the screen first.</summary>
     public override void OnClose()
     {
-        if (ChangeHeadIcon.GiveWay()) return;
+        if (ChangeHeadIcon.CloseIfOpen()) return;
         SceneObject[] parts = [playerDetailInfo.Object, rankPanel.Object, zhanBao.Object, obj_rewardDetail];
         if (Array.Find(parts, static part => part.ActiveSelf) is { } open) open.Hide();
         else if (obj_piPeiBtn.ActiveSelf) StopWaiting();
@@ -131,7 +131,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     private void ShowPlayer()
     {
         var (division, score) = (Pvp.CurDivision, RankedScore.Now);
-        ImageUtil.SetSprite(img_duanWei, RankedLook.LargeBadge(division));
+        ImageUtil.SetSprite(img_duanWei, DivisionBadge.Large(division));
         txt_curDivision.text = Profile.GetDivisionTxt(division, false);
         img_jindu.fillAmount = Pvp.CheckExp(score);
         var isHighest = division == Division.王者;
@@ -142,7 +142,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         curInfo.Show();
     }
 
-    private void StrikeBadge()
+    private void PlayBadgeEffect()
     {
         var isDue = Profile.isUpDivison || Profile.isTodayFirstIn;
         obj_effect.SetActive(isDue);

@@ -37,7 +37,7 @@ public sealed partial class PVPResultPanel
         }
     }
 
-    private void CountOut(Division from, int before, int award)
+    private void AnimateScore(Division from, int before, int award)
     {
         // After a change of division the bar starts at the end where the new division is entered.
         img_jindu.fillAmount = Pvp.CurDivision < from ? 1 : Pvp.CheckExp(Math.Max(before, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
@@ -66,7 +66,7 @@ public sealed partial class PVPResultPanel
 
     private void ShowRise()
     {
-        ImageUtil.SetSprite(img_rise, RankedLook.LargeBadge(Pvp.CurDivision));
+        ImageUtil.SetSprite(img_rise, DivisionBadge.Large(Pvp.CurDivision));
         txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
         obj_rise.Show();
         SoundManager.Play("ranked.gong");

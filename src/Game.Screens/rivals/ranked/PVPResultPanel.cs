@@ -67,7 +67,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         var award = GiveAward();
         ShowFight(before, change);
         txt_addXunZhang.Show(medals, true);
-        CountOut(division, before, award);
+        AnimateScore(division, before, award);
     }
 
     /// <summary>Begins a new season if the service has announced one. The player drops by a division.</summary>

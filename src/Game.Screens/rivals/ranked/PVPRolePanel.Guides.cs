@@ -30,7 +30,7 @@ public sealed partial class PVPRolePanel
 
     private IEnumerator TeachFirstFight(int hero)
     {
-        var lent = Lend(hero);
+        var lent = UnlockTrialHero(hero);
         yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
         scroll.VerticalPosition = 1;
         yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
@@ -38,7 +38,7 @@ public sealed partial class PVPRolePanel
     }
 
     /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>
-    private int Lend(int hero)
+    private int UnlockTrialHero(int hero)
     {
         var lent = Array.FindIndex(lmrItem, tile => tile.roleId == hero);
         scroll.VerticalPosition = lent < TilesInSight ? 1 : 0;

@@ -28,7 +28,7 @@ public sealed partial class PVPRolePanel
 
     private static List<PVPRoleId> RivalTeam => Profile.pvpHelper.brainTeamIds;
 
-    private void MeetRival()
+    private void PickRival()
     {
         var pvp = Profile.pvpHelper;
         pvp.brainTeamIds = pvp.GetRandomPlayer();

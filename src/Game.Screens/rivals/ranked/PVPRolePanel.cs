@@ -55,7 +55,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         var heroes = Profile.GetPvpRoleIdSort();
         lmrItem.Show(heroes, static (item, hero) => item.Init(hero.id));
         ShowPlayer();
-        MeetRival();
+        PickRival();
         var isTutorial = Profile.guideFirstPVP == 2 || Profile.guidePVP == 2;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
         StopRoutine(nameof(Guider));

@@ -38,7 +38,7 @@ public sealed class PaiHangItem : Component
         curDivision = (Division)user.division;
         foreach (var hero in user.roleInfo ??= [])
         {
-            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalFaces.Grade(hero.quality));
+            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalPortraits.Grade(hero.quality));
             if (hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck)) equipCard.AddRange(deck);
         }
         Card[] best = [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
@@ -95,7 +95,7 @@ public sealed class PaiHangItem : Component
         var power = 0;
         foreach (var hero in user.roleInfo ??= [])
         {
-            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalFaces.Grade(hero.quality));
+            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalPortraits.Grade(hero.quality));
             power += Profile.GetPvpPower(hero.roleId, false, 0);
         }
         ShowPlayer(user.icon, name, RankedScore.Now, power);
@@ -150,7 +150,7 @@ public sealed class PaiHangItem : Component
         skinIndex.Add(skin);
         if (place >= playerDis.Length) return;
         playerDis[place].Show();
-        ImageUtil.SetSprite(playerHeads[place], RivalFaces.InSkin(RivalFaces.IconOf(hero), shownSkin));
+        ImageUtil.SetSprite(playerHeads[place], RivalPortraits.InSkin(RivalPortraits.IconOf(hero), shownSkin));
         ImageUtil.SetSprite(playerQualitys[place], grade);
     }
 }

@@ -39,11 +39,11 @@ public sealed class CameraShake : Component
         else if (frameTime > 1 / shakeFps)
         {
             frameTime = 0;
-            Show(new Vector2(Jerk(), Jerk()));
+            Show(new Vector2(ShakeOffset(), ShakeOffset()));
         }
     }
 
-    private float Jerk() => shakeDelta * (shakeLevel * Dice.Float(0, 1) - 1);
+    private float ShakeOffset() => shakeDelta * (shakeLevel * Dice.Float(0, 1) - 1);
 
     /// <summary>Only the left and the lower edge move.</summary>
     private void Show(Vector2 corner) => Get<Camera>()!.viewport = new Vector4(corner, 1 - corner.X, 1 - corner.Y);

@@ -27,12 +27,12 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Whether a card can be placed. If not, tells the player why.</summary>
     public bool IsCardCanPutOnPolymerizatePos(int cardId, int star, int pos)
     {
-        if (WhyNot(cardId, star, pos) is not { } reason) return true;
+        if (RejectionReason(cardId, star, pos) is not { } reason) return true;
         Tip.Show(reason);
         return false;
     }
 
-    private string? WhyNot(int cardId, int star, int pos)
+    private string? RejectionReason(int cardId, int star, int pos)
     {
         if (cardLstForPolymerization.Count == 0 || cardLstForPolymerization is [var only] && only.cardPos == pos) return null;
         var fits = GetRules_CardsFit();

@@ -32,7 +32,7 @@ public sealed partial class CardPolymerizationPanel
     {
         CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
         // Cards that don't fit are darkened and moved to the end.
-        bool Fits(CardItem item) => WhyNot(item.cardId, item.star, pos) == null;
+        bool Fits(CardItem item) => RejectionReason(item.cardId, item.star, pos) == null;
         foreach (var item in cardStoreItems.OrderByDescending(Fits))
         {
             item.IsUnfit = !Fits(item);

@@ -1,0 +1,94 @@
+namespace Game.Screens;
+
+/// <summary>Opens the screens where more of the selected item can be got.</summary>
+public sealed partial class PackagePanel
+{
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public void OnClickToGoGetCL()
+    {
+        if (zbPanel.ActiveSelf) GoToStory();
+        else if (spPanel.ActiveSelf) GoToPieceSource(selectSpItemId);
+        else GoToMaterialSource(selectClItemId);
+    }
+
+    private void GoToPieceSource(int piece)
+    {
+        if (ItemRange.IsCardPiece(piece)) GoToTrial("元素试炼未到开启时间，请稍后");
+        else GoToDraws();
+    }
+
+    private void GoToMaterialSource(int material)
+    {
+        switch ((ItemIdEnum)material)
+        {
+            case >= ItemIdEnum.力量因子 and <= ItemIdEnum.宓罗斯之星碎片:
+                LeaveFor(() =>
+                {
+                    LaboratoryPanel.Show(null);
+                    LaboratoryPanel.Instance?.OnClickGene();
+                });
+                break;
+            case ItemIdEnum.能源晶体:
+                ShopPanel.Enter(GameMode.水晶);
+                break;
+            case ItemIdEnum.复活石:
+                ShopPanel.Enter(GameMode.终极试炼);
+                break;
+            // Missing tickets can be bought there.
+            case >= ItemIdEnum.简单入场券 and <= ItemIdEnum.地狱入场券:
+                ShopPanel.Enter(GameMode.BOSS);
+                break;
+            case < ItemIdEnum.三星万能碎片 and not ItemIdEnum.小经验书:
+                HidePanelSelf();
+                ShopPanel.Show((ItemIdEnum)material switch
+                {
+                    ItemIdEnum.扫荡券 => ShopPanel.RotatingStore,
+                    ItemIdEnum.改名卡 => ShopPanel.MedalStore,
+                    _ => ShopPanel.Packs,
+                });
+                break;
+            case ItemIdEnum.小经验书 or >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
+                GoToStory();
+                break;
+            case >= ItemIdEnum.三星万能碎片 and <= ItemIdEnum.五星万能碎片:
+                GoToTrial("元素试炼未开启，请稍候");
+                break;
+            default:
+                if (ItemRange.IsCapsule(material)) LeaveFor(() => LaboratoryPanel.Show(null));
+                else GoToDraws();
+                break;
+        }
+    }
+
+    private static void GoToStory() => LeaveFor(() =>
+    {
+        if (Store.GetItemCount((int)Profile.CurPlayerId) < 1) Profile.curPlayerI = 0;
+        Profile.gameMode = GameMode.剧情;
+        SelectLevelPanel.Show();
+    });
+
+    private void GoToTrial(string closed)
+    {
+        if (!Profile.isUnLockElement())
+        {
+            GoBack();
+            Tip.Show(closed);
+            return;
+        }
+        LeaveFor(() =>
+        {
+            Profile.gameMode = GameMode.元素试炼;
+            ElementChallengePanel.Show();
+        });
+    }
+
+    private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(null));
+
+    /// <summary>Opens another screen and hides the lobby too; the way back leads to the bag.</summary>
+    private static void LeaveFor(Action open)
+    {
+        Screens.HideFullScreens();
+        open();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.Screens;
+
+/// <summary>A duel run shown as a road, with its wins and the cards that were taken.</summary>
+public sealed class DuelProgress : Component
+{
+    public const int MostWins = 12;
+    private static readonly Color Ahead = new(0.35f, 0.42f, 0.7f);
+
+    public Image line;
+    /// <summary>The marks for wins that bring no card.</summary>
+    public Image[] nodes = [];
+    public JueDouProptyItem[] cards = [];
+    /// <summary>The places for the cards.</summary>
+    public UIRect[] slots = [];
+    public SceneObject next;
+
+    /// <summary>The place for the next card.</summary>
+    public UIRect Next => slots[Math.Min(DataManager.Instance.curAttrs.Count, slots.Length - 1)];
+
+    public void Show(DataManager profile)
+    {
+        var wins = profile.PVPJueDouSuccessTimes;
+        line.fillAmount = (wins - 1f) / (MostWins - 1);
+        for (var i = 0; i < nodes.Length; i++) nodes[i].color = i + i / 2 < wins ? Color.White : Ahead;
+        cards.Show(profile.curAttrs, static (card, attr) => card.Init(attr.id));
+        next.Transform.Position = Next.Position;
+    }
+}

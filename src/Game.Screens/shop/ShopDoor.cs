@@ -1,7 +1,0 @@
-namespace Game.Screens;
-
-/// <summary>A button that leads from a page with prices in money to the packs for diamonds.</summary>
-public sealed class ShopDoor : Component
-{
-    public void Go() => ShopPanel.Show(ShopPanel.Packs);
-}

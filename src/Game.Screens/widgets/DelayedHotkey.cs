@@ -1,0 +1,25 @@
+namespace Game.Screens;
+
+/// <summary>
+/// The key of a gold button. It is ignored for a moment, so that a player who is still pressing keys from the fight doesn't use it by
+/// mistake.
+/// </summary>
+public sealed class DelayedHotkey : Component
+{
+    public const float Seconds = 0.4f;
+
+    /// <summary>Longer where a press by mistake would cost something.</summary>
+    public float delaySeconds = Seconds;
+
+    protected override void OnEnabled()
+    {
+        if (Get<Hotkey>() is not { } key) (key = Object.Add<Hotkey>()).action = ScreenKeys.Go;
+        key.Enabled = false;
+        Tool.RunDelayed(this, () => key.Enabled = Enabled, delaySeconds, true);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Get<Hotkey>() is { } key) key.Enabled = false;
+    }
+}
