@@ -17,7 +17,7 @@ internal static class RealBattle
         game.BeginBattle();
 
         var steps = new List<(double, long)>(MostSteps);
-        var player = new MiddlingPlayer();
+        var player = new AveragePlayer();
         for (var i = 0; i < MostSteps && GameControl.Instance is { CurGameState: GameState.Runing } battle; i++)
         {
             player.Play();

@@ -79,7 +79,7 @@ internal sealed class Visit(string data) : IDisposable
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
         game.BeginBattle();
-        var player = new MiddlingPlayer();
+        var player = new AveragePlayer();
         for (var i = 0; i < StepsOfAFight && GameControl.Instance is { CurGameState: GameState.Runing }; i++)
         {
             player.Play();

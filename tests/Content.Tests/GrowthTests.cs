@@ -50,7 +50,7 @@ public sealed class GrowthTests
     {
         var player = new ModelPlayer.Player(1).Play(90);
         World.Reset();
-        Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.Came.Keys));
+        Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.RecruitedOn.Keys));
     }
 
     /// <summary>Simulates two weeks of playing, with the real item store, prices and hero power.</summary>
@@ -62,7 +62,7 @@ public sealed class GrowthTests
         World.Reset();
         foreach (var (day, power) in ModelPlayer.Player.Plan.Where(plan => plan.Key <= days))
         {
-            var reached = players.Average(player => player.Evenings[day - 1].Power);
+            var reached = players.Average(player => player.DayReports[day - 1].Power);
             Assert.True(Math.Abs(reached / power - 1) < 0.12, $"day {day}: {reached:0} instead of {power}");
         }
     }

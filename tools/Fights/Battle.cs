@@ -75,7 +75,7 @@ public sealed class Battle
 
     private void FightOn(Action? watch)
     {
-        var player = new MiddlingPlayer();
+        var player = new AveragePlayer();
         var end = Time.Now + MostMinutes * 60;
         while (!screens.IsOver && Time.Now < end)
         {

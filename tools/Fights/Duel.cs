@@ -12,9 +12,9 @@ internal sealed class Duel
     private const float StandsStill = 12;
 
     /// <summary>Each side's remaining share of health, and the longest time without a hit.</summary>
-    public readonly record struct Outcome(float Left, float Right, float Calm, float Seconds)
+    public readonly record struct Outcome(float Left, float Right, float LongestPause, float Seconds)
     {
-        public bool IsStuck => Calm > StandsStill;
+        public bool IsStuck => LongestPause > StandsStill;
     }
 
     public static Outcome Fight((int Hero, PVPBrainLevel Level) left, (int Hero, PVPBrainLevel Level) right, int seed)
@@ -24,7 +24,7 @@ internal sealed class Duel
             (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
             profile.SaveSelectRoleTeamIds([new PVPRoleId(0, left.Hero, 0)]);
             profile.PVPJueDouPlayerID = left.Hero;
-            Grown.To(profile, left.Hero, Power);
+            HeroGrowth.RaiseTo(profile, left.Hero, Power);
             profile.pvpHelper.SetPvpUser(new InfoOfUser { roleInfo = [RoleInfo.OfPlayer(profile, right.Hero)], PlayerLv = 1 });
         });
         var ends = Array.ConvertAll<float, Transform>([-HalfStage, HalfStage], static place =>

@@ -30,7 +30,7 @@ internal static class DuelTrial
             var isLeft = seed % 2 == 0;
             var outcome = Duel.Fight((one, isLeft ? better : worse), (other, isLeft ? worse : better), seed);
             if (outcome.Left > outcome.Right == isLeft) won++;
-            if (outcome.IsStuck) stuck.Add($"{one} and {other}, seed {seed}: {outcome.Calm:0} s without a hit");
+            if (outcome.IsStuck) stuck.Add($"{one} and {other}, seed {seed}: {outcome.LongestPause:0} s without a hit");
             seconds += outcome.Seconds / duels;
         }
         Console.WriteLine($"{better} beats {worse} in {won} of {duels} duels of {seconds:0} s, {stuck.Count} stood still{string.Concat(stuck.Take(5).Select(static line => "\n    " + line))}");

@@ -21,7 +21,7 @@ switch (args)
     case ["film", var level, var seed, var folder, .. var times]:
         return Preview.VirtualScreen.Run(args) ?? Film.Take(level, int.Parse(seed), folder, times);
     case ["sight", var level, var seed]:
-        return Sight.Check(level, int.Parse(seed));
+        return CameraCheck.Run(level, int.Parse(seed));
     case ["some", var level, var seeds, .. var shares]:
         var share = shares.Length > 0 ? float.Parse(shares[0], CultureInfo.InvariantCulture) : 1;
         var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed, share: share)).ToArray();

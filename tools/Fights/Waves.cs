@@ -21,7 +21,7 @@ internal sealed class Waves
         [("Drevon", 3, 1), ("Drevon", -3, 1), ("Quarnoid", 6, 1), ("Quarnoid", -6, 1), ("Drevon", 4.5f, 1.5f)],
     ];
 
-    private readonly MiddlingPlayer player = new();
+    private readonly AveragePlayer player = new();
     private readonly Lane lane;
     private readonly Player hero;
 
@@ -30,7 +30,7 @@ internal sealed class Waves
         lane = new Lane(seed, profile =>
         {
             profile.SaveSelectRoleTeamIds([new PVPRoleId(0, id, 0)]);
-            Grown.To(profile, id, Power);
+            HeroGrowth.RaiseTo(profile, id, Power);
         });
         Lane.Fight.InitPlayer(id);
         hero = Lane.Fight.curPlayer!;

@@ -21,7 +21,7 @@ public static class LevelFiles
         var folder = Path.Combine(content, "Levels");
         var goals = XElement.Load(Path.Combine(content, "Objects", "LevelGoals.xml"));
         return Directory.GetFiles(folder, "*.txt").Order().SelectMany(Of)
-            .Concat(new Composed(Path.Combine(folder, "composed", "pieces.txt")).Levels(goals)
+            .Concat(new LevelComposer(Path.Combine(folder, "composed", "pieces.txt")).Levels(goals)
                 .Select(static level => (level.Name, Make(level.Name, level.Lines, isHard: false))));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Player
     private const int MedalsForHeroes = 100;
 
     /// <summary>The day on which each hero was recruited.</summary>
-    public Dictionary<int, int> Came { get; } = [];
+    public Dictionary<int, int> RecruitedOn { get; } = [];
 
     /// <summary>The goods change at midnight and at noon.</summary>
     private void VisitStores()
@@ -57,6 +57,6 @@ public sealed partial class Player
         {
             if (Store.UseItemCount(hero.Piece, PiecesOf(hero.Id))) Store.AddItemCount(hero.Id, 1);
         }
-        foreach (var hero in profile.GetAllGetRole()) Came.TryAdd(hero, day);
+        foreach (var hero in profile.GetAllGetRole()) RecruitedOn.TryAdd(hero, day);
     }
 }

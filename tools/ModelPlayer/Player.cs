@@ -34,7 +34,7 @@ public sealed partial class Player
     private double goldIn;
     private double goldOut;
 
-    public List<Evening> Evenings { get; } = [];
+    public List<DayReport> DayReports { get; } = [];
     /// <summary>The number of battles until each of the first levels was completed.</summary>
     public List<int> FirstWins { get; } = [];
 
@@ -125,7 +125,7 @@ public sealed partial class Player
         }
         var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
         var passed = lines.Sum(line => line.Passed);
-        Evenings.Add(new Evening(PlayerExperience.Level, passed, profile.GetPower(Hero), Team(),
+        DayReports.Add(new DayReport(PlayerExperience.Level, passed, profile.GetPower(Hero), Team(),
             next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
         clock.Pass(9 * 3600);
         day++;

@@ -14,7 +14,7 @@ Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Pl
 Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point  heroes  minutes");
 for (var day = 1; day <= days; day++)
 {
-    double Mean(Func<Evening, double> value) => players.Average(player => value(player.Evenings[day - 1]));
+    double Mean(Func<DayReport, double> value) => players.Average(player => value(player.DayReports[day - 1]));
     var plan = Player.Plan.TryGetValue(day, out var power) ? $"{power}" : "";
     Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.Passed),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.Team),8:0}{Mean(e => e.Next),8:0}" +
         $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}{Mean(e => e.Heroes),8:0}{Mean(e => e.Minutes),9:0}");
@@ -26,7 +26,7 @@ foreach (var (source, share) in players[^1].Shares()) Console.WriteLine($"{sourc
 Console.WriteLine("\nthe day on which each hero came, by player; - for not yet");
 foreach (var hero in RosterHero.All)
 {
-    Console.WriteLine($"{hero.Id,-14}{string.Join(' ', players.Select(player => player.Came.TryGetValue(hero.Id, out var day) ? $"{day,3}" : "  -"))}");
+    Console.WriteLine($"{hero.Id,-14}{string.Join(' ', players.Select(player => player.RecruitedOn.TryGetValue(hero.Id, out var day) ? $"{day,3}" : "  -"))}");
 }
 
 Console.WriteLine($"\nwhat lies unused at the end\n{string.Join("  ", players[^1].Unused().Select(item => $"{item.Name} {item.Count}"))}");

@@ -36,7 +36,7 @@ internal sealed class LevelPicture
             Log.Error($"there is no level Segments/{name}");
             return null;
         }
-        RoadModelConfig.SetManner(segment);
+        RoadModelConfig.SetStyle(segment);
         var picture = new LevelPicture();
         foreach (var group in segment.builds) picture.PutScenery(group);
         if (along is { } place) return picture.TakeFight(segment, place, seconds, window);

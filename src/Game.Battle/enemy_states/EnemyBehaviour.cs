@@ -56,7 +56,7 @@ public abstract class EnemyBehaviour : StateBehaviour
 
     protected void TurnAlongLane(bool isForward) => target.Rotate(new Vector3(0, 0, isForward ? 1 : -1));
 
-    protected static void PutAway(NormalSkill? attack) => RoleBase.CutShort(attack);
+    protected static void CancelAttack(NormalSkill? attack) => RoleBase.CancelAttack(attack);
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
 }

@@ -79,7 +79,7 @@ public sealed class LevelSaver : Component
             _ => null,
         };
         if (profile.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶 && levelConfig != null) levelConfig.enemyLevel = InitResEmeyLevel();
-        if (profile.gameMode == GameMode.经验) TellExperience();
+        if (profile.gameMode == GameMode.经验) ReportExperience();
     }
 
     /// <summary>Level of the monsters in the runs for experience, gold and crystals.</summary>
@@ -159,7 +159,7 @@ public sealed class LevelSaver : Component
         return rows[DataManager.Instance.selectChapterI];
     }
 
-    private void TellExperience()
+    private void ReportExperience()
     {
         if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
         else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zone.experienceTime, row.reward));

@@ -8,7 +8,7 @@ public static class RoadModelConfig
     public static void CreateSegment(Segment segment, Transform root)
     {
         var battle = GameControl.Instance;
-        SetManner(segment);
+        SetStyle(segment);
         for (var i = 0; i < segment.colliders.Length; i++) Part<ColliderGroup>(root, $"碰撞框方案{i + 1}").Deserialize(segment.colliders[i]);
         for (var i = 0; i < segment.enemys.Length; i++)
         {
@@ -25,8 +25,8 @@ public static class RoadModelConfig
     }
 
     /// <summary>Sets the place whose style doors, lifts and traps of this level take.</summary>
-    public static void SetManner(Segment segment)
-        => LevelPart.Manner = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
+    public static void SetStyle(Segment segment)
+        => LevelPart.Style = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
 
     /// <summary>Creates a part of a level on an object of its own.</summary>
     internal static T Part<T>(Transform parent, string name, int layer = 0) where T : Component, new()

@@ -28,7 +28,7 @@ public sealed class DebuffTests : IDisposable
     {
         Hit(AttackBuff.冰冻);
         Assert.False(Hero.CtlPlayer);
-        Hero.EndAllThatLasts();
+        Hero.EndLastingEffects();
 
         Assert.Empty(Hero.curDebuff);
         Assert.Equal((Hero.gravity, 1, true), (Hero.curGravity, Hero.animator.speed, Hero.CtlPlayer));

@@ -100,7 +100,7 @@ public sealed class EveryMonsterTests
 
     private static bool Strikes(string name)
         => Lend(name) is { } mark
-            && (mark.Object.Get<MarkedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
+            && (mark.Object.Get<TelegraphedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
 
     private static Transform? Lend(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
 

@@ -276,7 +276,7 @@ public sealed class CameraTests
         eye.Transform.SetParent(obj.Transform, false);
         var rig = obj.Add<CameraManager>();
         (rig.originDistance, rig.originHeight, rig.originSpeed, rig.sceenXoffset) = (Usual, 0.6f, 2.6f, 0.2f);
-        (rig.lead, rig.leadSpeed, rig.roomiest, rig.beyond, rig.beyondRight) = (1, 1.8f, 1.45f, 0.9f, 1.7f);
+        (rig.lead, rig.leadSpeed, rig.maxZoomOut, rig.beyond, rig.beyondRight) = (1, 1.8f, 1.45f, 0.9f, 1.7f);
         obj.Show();
         rig.ObserveGoal = hero.Transform;
         return rig;

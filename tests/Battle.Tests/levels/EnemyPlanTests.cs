@@ -26,7 +26,7 @@ public sealed class EnemyPlanTests
     public void An_author_makes_a_plan_piece_by_piece()
     {
         using var world = AuthorsWorld();
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var group = new SceneObject("plan").Add<EnemyGroup>();
         group.Transform.Position = new Vector3(0, 0, 50);
         var field = group.CreateEnemyCreat();

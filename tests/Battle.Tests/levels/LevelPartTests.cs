@@ -30,7 +30,7 @@ public sealed class LevelPartTests
     public void A_repeating_trap_warns_and_strikes_until_the_hero_has_passed_it()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var warnings = 0;
         UGameEventDispatcher.addListener(EventTags.OrganWarning, (_, _) => warnings++);
         var trap = new SceneObject("trap");
@@ -101,7 +101,7 @@ public sealed class LevelPartTests
     public void A_swinging_load_strikes_once_on_its_way_there_and_once_on_its_way_back()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         stage.Battle.StopAttackPlayer = true;
         var load = Content.Template("Prefab/Level/Swing")!.Copy();
         load.Transform.Position = new Vector3(0, 0, 10);
@@ -122,7 +122,7 @@ public sealed class LevelPartTests
     public void A_warned_trap_follows_the_hero_until_its_door_is_closed()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var hero = stage.Hero;
         var trap = new OrganWithWarningData { prefabInfo = new PrefabInfoData { buildName = "StoneFall", transformData = Place(0) } };
         var rain = new SceneObject("rain").Add<SwitchDoor>();
@@ -142,14 +142,14 @@ public sealed class LevelPartTests
         var left = hero.curHp;
         stage.Run(300);
         Assert.Equal(left, hero.curHp);
-        Assert.DoesNotContain(World.All<LentEffect>(), static mark => mark.Object.ActiveInTree);
+        Assert.DoesNotContain(World.All<PooledEffect>(), static mark => mark.Object.ActiveInTree);
     }
 
     [Fact]
     public void Struck_at_a_switch_the_hero_works_it_again_and_all_of_it_goes_off()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var hero = stage.Hero;
         static PrefabInfoData Part(string name, float up, float along)
             => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One } };
@@ -188,7 +188,7 @@ public sealed class LevelPartTests
     public void A_lift_waits_for_the_hero_though_his_companion_is_there_before_him()
     {
         using var stage = new HeroStage("tempest");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var organ = new SceneObject("organ").Add<Organ>();
         organ.Deserialize(new OrganData
         {
@@ -215,7 +215,7 @@ public sealed class LevelPartTests
     public void A_zone_waits_for_the_hero_himself_not_for_the_reach_of_his_blows()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var organ = new SceneObject("organ").Add<Organ>();
         organ.Deserialize(new OrganData
         {
@@ -294,7 +294,7 @@ public sealed class LevelPartTests
     public void Things_begin_where_the_level_puts_them_and_answer_to_the_hero()
     {
         using var stage = new HeroStage("dawn");
-        LevelPart.Manner = "drowned";
+        LevelPart.Style = "drowned";
         var group = new SceneObject("scenery").Add<BuildGroup>();
         string[] things = ["Parcel", "Hat", "SleepingQuarnoid", "Tenant1", "Tenant2"];
         group.SetData(new BuildGroupData { notBuilds = [.. things.Select((name, i)
@@ -302,7 +302,7 @@ public sealed class LevelPartTests
         group.ShowBuild();
         stage.Run(8);
         // The parcel slides towards the hero; the other objects stay in place.
-        var (parcel, hat) = (World.All<DoMove>()[0].Transform, World.All<LeadsWay>()[0].Transform);
+        var (parcel, hat) = (World.All<DoMove>()[0].Transform, World.All<FloatingGuide>()[0].Transform);
         Assert.InRange(parcel.Position.Z, 19, 20);
         Assert.Equal(17, hat.Position.Z, 0.01f);
 

@@ -184,7 +184,7 @@ public sealed class WaveTests : IDisposable
 
     private void Build(params EnemyWaveConfigData[] waves)
     {
-        LevelPart.Manner = "harbour";
+        LevelPart.Style = "harbour";
         var doors = (float[])[-10, 10];
         new SceneObject("plan").Add<EnemyGroup>().Deserialize(new EnemyGroupData
         {

@@ -94,7 +94,7 @@ public static class LevelGoals
         // Some levels in between also end with a boss, without costing more.
         return level["boss"] != "-"
             ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
-            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(Crowd.Of(root, line + place, isHard))]);
+            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonsterCount.Of(root, line + place, isHard))]);
     });
 
     /// <summary>
@@ -104,10 +104,10 @@ public static class LevelGoals
         Element(field).With((place % 5) switch
         {
             0 => [Life(0.5 + 0.2 * harder), Combo(15 + 15 * harder)],
-            1 => [Time(210 - 20 * harder), Unrevived()],
+            1 => [Time(210 - 20 * harder), NoDeaths()],
             2 => [Combo(25 + 15 * harder), Life(0.6 + 0.2 * harder)],
-            3 => [Unrevived(), Time(place == 23 ? 240 + 30 * harder : 200 - 20 * harder)],
-            _ => new[] { Unrevived(), Time(240 - 20 * harder) },
+            3 => [NoDeaths(), Time(place == 23 ? 240 + 30 * harder : 200 - 20 * harder)],
+            _ => new[] { NoDeaths(), Time(240 - 20 * harder) },
         }));
 
     private static XElement Floor(int floor) => floor % 10 == 0
@@ -134,5 +134,5 @@ public static class LevelGoals
     private static XElement Time(int seconds) => Goal("TimeLimit", "limitTm", seconds);
     private static XElement Life(double share) => Goal("HpHave", "hpSurplus", share);
     private static XElement Combo(int count) => Goal("Combo", "comboCount", count);
-    private static XElement Unrevived() => Goal("NoDead");
+    private static XElement NoDeaths() => Goal("NoDead");
 }

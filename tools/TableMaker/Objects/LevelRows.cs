@@ -32,7 +32,7 @@ public static class LevelRows
                 [.. Rows("levelConfigs", "F", StoryLine.Feyn)]),
             Element("With").With(Element("InstanceZoneManager", ("experienceTime", RunSeconds)).With([.. Enumerable.Range(1, TopLevel).Select(level =>
                 Element("experienceConfigs", ("playerMinLevel", level), ("playerMaxLevel", level),
-                    ("enemyLevel", Stages.GatheredAt(level)), ("reward", Stages.FullExperience(level))))])),
+                    ("enemyLevel", Stages.ResourceRunLevel(level)), ("reward", Stages.FullExperience(level))))])),
             .. Enumerable.Range(0, Arenas).Select(arena => Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
         ]));
 

@@ -18,7 +18,7 @@ public static class Profile
     ];
 
     /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
-    private const int BestWits = 4;
+    private const int TopAiLevel = 4;
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(stage => stage / 4 - 1))),
@@ -34,7 +34,7 @@ public static class Profile
         [
             Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
-            .. DuelCards(), .. DuelRewards(), .. DuelWits(),
+            .. DuelCards(), .. DuelRewards(), .. DuelAiLevels(),
             .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts), .. Activities.All(), .. Expeditions.All(texts),
             .. SignIns.SevenDays(), .. SignIns.OfPartnerShop(), .. SignIns.Anniversary(), .. SignIns.MonthOfDevice(), .. VipLevels.All(texts),
             .. Tasks.OfTheDay(), .. Tasks.Achievements(),
@@ -86,9 +86,9 @@ public static class Profile
         ("rewards", $"{Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{SmallBook}_{wins}")}")));
 
     /// <summary>Rivals fight better with each win in a row: mostly at the AI level of the current stage, sometimes at the next one.</summary>
-    private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>
+    private static IEnumerable<XElement> DuelAiLevels() => Enumerable.Range(0, 12).Select(wins =>
     {
-        var place = Math.Min(wins / 3, BestWits - 1);
+        var place = Math.Min(wins / 3, TopAiLevel - 1);
         return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", place), ("weight", 3 - wins % 3)),
             Element("listBains", ("curBrain", place + 1), ("weight", 1 + wins % 3)));
     });

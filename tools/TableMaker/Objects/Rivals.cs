@@ -28,14 +28,14 @@ public static class Rivals
     /// The AI levels of the rivals, from 0 to 4, each with its upper limit for a random number from 0 to 99; then the same for players in a winning
     /// streak.
     /// </summary>
-    private static readonly (string Wits, string UpTo, string HarderWits, string HarderUpTo)[] Wits =
+    private static readonly (string AiLevels, string UpTo, string HarderAiLevels, string HarderUpTo)[] AiLevels =
     [
         ("0", "99", "1", "99"), ("0,1", "59,99", "1,2", "49,99"), ("1,2", "59,99", "2", "99"), ("1,2,3", "29,79,99", "2,3", "39,99"),
         ("2,3", "49,99", "3,4", "69,99"), ("2,3,4", "19,69,99", "3,4", "39,99"), ("3,4", "49,99", "4", "99"),
     ];
 
     /// <summary>The chance in percent that a rival fights dirty, by division. At most two do in a run of the game.</summary>
-    private static readonly int[] DirtyOnes = [0, 0, 0, 2, 4, 6, 8];
+    private static readonly int[] DirtyFighterRates = [0, 0, 0, 2, 4, 6, 8];
 
     private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];
 
@@ -52,9 +52,9 @@ public static class Rivals
     [
         .. Divisions(), .. Changes.Select((change, division) => Element("divisionRewards", ("division", division)).With(
             Element("normal", ("baseNum", change.Won), ("rangeNum", 3)), Element("fail", ("baseNum", change.Lost), ("rangeNum", 3)))),
-        .. Wits.Select((row, division) => Element("powerBrainLevels", ("division", division), ("pvpBrainLevels", row.Wits),
-            ("pvpBrainPercent", row.UpTo), ("punishmentLevel", row.HarderWits), ("punishmentPercent", row.HarderUpTo))),
-        .. DirtyOnes.Select((percent, division) => Element("wretchedRates", ("division", division), ("rate", percent))),
+        .. AiLevels.Select((row, division) => Element("powerBrainLevels", ("division", division), ("pvpBrainLevels", row.AiLevels),
+            ("pvpBrainPercent", row.UpTo), ("punishmentLevel", row.HarderAiLevels), ("punishmentPercent", row.HarderUpTo))),
+        .. DirtyFighterRates.Select((percent, division) => Element("wretchedRates", ("division", division), ("rate", percent))),
         .. Stars.Select((stars, division) => Heroes("powerLevelPlayers", division, stars.From, stars.To)), Heroes("leitaiCaiPlayer", 0, 2, 4),
         .. Enumerable.Range(0, 4).Select(level => Element("powerAttributes", ("powerLevel", level), ("attribureAdd", 0.05 * level))),
         .. Medals.Select((medals, division) => Element("divisionAwards", ("division", division), ("addXunZhang", medals))),

@@ -19,7 +19,7 @@ public static class Tasks
     ];
 
     /// <summary>One goal, or three in succession. Cards without an element don't exist, so no achievement requires them.</summary>
-    private static readonly (string Kind, int[] Goals)[] OfALife =
+    private static readonly (string Kind, int[] Goals)[] AchievementGoals =
     [
         ("完成普通关卡", [10, 100, 1000]), ("赢得PVP胜利", [5, 50, 300]), ("获得三星卡牌", [3, 10, 24]), ("获得四星卡牌", [3, 10, 22]),
         ("获得五星卡牌", [1, 5, 13]), ("集齐水属性卡牌", [CardsOf(4)]), ("集齐火属性卡牌", [CardsOf(5)]), ("集齐土属性卡牌", [CardsOf(6)]),
@@ -36,7 +36,7 @@ public static class Tasks
         Element("renwuAttrs", ("type", task.Kind), ("completeTimes", task.Times), ("rewardAttrs", task.Reward)));
 
     /// <summary>An achievement with a single goal has the highest tier.</summary>
-    public static IEnumerable<XElement> Achievements() => OfALife.Select(feat => Element("chengJiuAttrs", ("type", feat.Kind))
+    public static IEnumerable<XElement> Achievements() => AchievementGoals.Select(feat => Element("chengJiuAttrs", ("type", feat.Kind))
         .With(feat.Goals.Select((goal, i) => Tier(feat.Goals.Length == 1 ? Ladder.Length - 1 : i, goal))));
 
     private static XElement Tier(int step, int goal) =>

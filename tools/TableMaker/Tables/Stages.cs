@@ -87,7 +87,7 @@ public static class Stages
     public static int FullExperience(int level) => 12 * Experience(level);
 
     /// <summary>The level of the monsters in resource runs, by player level.</summary>
-    public static int GatheredAt(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
+    public static int ResourceRunLevel(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
 
     private static int MorePieces(int place) => place < LastPlaceWithMore / 2 ? 10 : 5;
 

@@ -34,7 +34,7 @@ public abstract partial class Boss : Enemy
     protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
 
     /// <summary>Index of the skill during which the boss can't be hit.</summary>
-    protected virtual int Untouchable => int.MaxValue;
+    protected virtual int InvulnerableSkill => int.MaxValue;
 
     private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
 
@@ -42,7 +42,7 @@ public abstract partial class Boss : Enemy
     {
         (isInvincibleInQTE, valueIndex, qteOnce) = (false, 0, false);
         ShowAll(true);
-        ListenToShows();
+        ListenToQtes();
     }
 
     public override void _OnDisable()
@@ -54,7 +54,7 @@ public abstract partial class Boss : Enemy
     public override void _Update()
     {
         if (valueIndex == 0 && IsBelow(hpDiffPercent)) HpChange();
-        OfferShow();
+        OfferQte();
     }
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
@@ -72,8 +72,8 @@ public abstract partial class Boss : Enemy
     public override void SkillReduction()
     {
         base.SkillReduction();
-        CutShort(comeSkill);
-        CutShort(hpChangeSkill);
+        CancelAttack(comeSkill);
+        CancelAttack(hpChangeSkill);
     }
 
     public override void SetComeAnimation()
@@ -83,20 +83,20 @@ public abstract partial class Boss : Enemy
     }
 
     /// <summary>Whether the boss is in a scripted scene with the hero, who would wait there forever if something interrupted the boss.</summary>
-    protected bool IsInShow => curStateType is StateType.QTE or StateType.Laser;
+    protected bool IsInQte => curStateType is StateType.QTE or StateType.Laser;
 
     public override bool GetIsCanBeAdsorption()
-        => !IsInShow && curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
+        => !IsInQte && curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
 
     public override void SetDebuff(AttackParam attackParam)
     {
         isSetDizziness = false;
-        if (!IsInShow) base.SetDebuff(attackParam);
+        if (!IsInQte) base.SetDebuff(attackParam);
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut
-            && !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
+            && !(curStateType == StateType.Skill && CurSkill == InvulnerableSkill) && base.GetIsCanReceive(attackParam);
 
     public override void GetDefense(AttackParam attackParam)
     {
@@ -109,7 +109,7 @@ public abstract partial class Boss : Enemy
         if (IsGuarding) attackParam.damage /= 2;
         base.SetRealHurt(attackParam, attacker);
         // A late hit must not restart the fall of a boss that is already falling.
-        if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) Tell(BossQTEStep.End);
+        if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) SendQteStep(BossQTEStep.End);
     }
 
     public override bool GetIsCanShowHurt(AttackParam attackParam)

@@ -29,7 +29,7 @@ public sealed class BrakmorBoss : Boss, IBoxing
     public override void SkillReduction()
     {
         base.SkillReduction();
-        CutShort(boxingSkill);
+        CancelAttack(boxingSkill);
     }
 
     public override void ChoseNextSkill()

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A boss without special behaviour. In the second phase it has more skills and a shield.</summary>
 public class CommonBoss : ShieldedBoss
 {
-    protected override int Untouchable => 4;
+    protected override int InvulnerableSkill => 4;
 
     public override void ChoseNextSkill()
     {

@@ -18,20 +18,20 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     private bool isKillAvatar;
     private bool hasShown;
     /// <summary>Seconds left, counted only during the fight: the attack in the sky begins at the same share of life and would use them up.</summary>
-    private float desperateFor;
+    private float enragedFor;
     private float canFlashTm;
 
     public bool isSpawnAvatar { get; set; }
 
-    private bool IsDesperate => desperateFor > 0;
-    private int curFlashRate => IsDesperate ? flashRateLowHp : flashRate;
-    private float curFlashCD => IsDesperate ? flashCDLowHp : flashCD;
+    private bool IsEnraged => enragedFor > 0;
+    private int curFlashRate => IsEnraged ? flashRateLowHp : flashRate;
+    private float curFlashCD => IsEnraged ? flashCDLowHp : flashCD;
 
     public override void _OnEnable()
     {
         base._OnEnable();
         avatars.Clear();
-        (canFlashTm, isKillAvatar, hasShown, desperateFor, isSpawnAvatar) = (0, false, false, 0, false);
+        (canFlashTm, isKillAvatar, hasShown, enragedFor, isSpawnAvatar) = (0, false, false, 0, false);
         lowHpEffect?.Hide();
     }
 
@@ -45,14 +45,14 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     public override void _Update()
     {
-        if (!isKillAvatar && curHp <= HP * killAvatarHp) GetDesperate();
-        if (isKillAvatar && !hasShown && curHp > 0 && !IsInShow)
+        if (!isKillAvatar && curHp <= HP * killAvatarHp) Enrage();
+        if (isKillAvatar && !hasShown && curHp > 0 && !IsInQte)
         {
             hasShown = true;
             ChangeStateOut(StateType.HPChange);
         }
-        desperateFor -= Time.Step;
-        if (lowHpEffect is { ActiveSelf: true } && !IsDesperate)
+        enragedFor -= Time.Step;
+        if (lowHpEffect is { ActiveSelf: true } && !IsEnraged)
         {
             lowHpEffect.Hide();
             canFlashTm = Time.Now + curFlashCD;
@@ -79,10 +79,10 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         if (!isShown) lowHpEffect?.Hide();
     }
 
-    private void GetDesperate()
+    private void Enrage()
     {
         isKillAvatar = true;
-        desperateFor = lowHpTm;
+        enragedFor = lowHpTm;
         canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();
         lowHpEffect?.Show();

@@ -12,7 +12,7 @@ public sealed class Sorvida : Boss
     /// <summary>Whether any hit of her combination has hit the hero.</summary>
     public bool isHurtPlayer { get; set; }
 
-    protected override int Untouchable => 4;
+    protected override int InvulnerableSkill => 4;
     protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
@@ -39,7 +39,7 @@ public sealed class Sorvida : Boss
     public override void ChoseNextSkill()
     {
         if (valueIndex == 0) ChooseSkill(0, Guarded);
-        else ChooseSkill(2, Untouchable);
+        else ChooseSkill(2, InvulnerableSkill);
     }
 
     /// <summary>In the very first level she has no second phase.</summary>

@@ -7,7 +7,7 @@ public sealed class VaelSylth : Boss
     public Machine? rac1;
     public Machine? rac2;
 
-    protected override int Untouchable => 4;
+    protected override int InvulnerableSkill => 4;
 
     public override void _OnEnable()
     {

@@ -98,7 +98,7 @@ public sealed class ZorKelb : Boss
     public override void SkillReduction()
     {
         base.SkillReduction();
-        CutShort(endStampedeSkill);
+        CancelAttack(endStampedeSkill);
     }
 
     public override void ChoseNextAttack() => ChooseAttack(IsGravity ? valueIndex : CurAttack);
@@ -172,7 +172,7 @@ public sealed class ZorKelb : Boss
     /// <summary>In flight the boss looks to the camera, so the lane is on its sides.</summary>
     public override void IsColliderWall()
     {
-        if (curStateType == StateType.Fly) FeelWalls(Transform.Right);
+        if (curStateType == StateType.Fly) DetectWalls(Transform.Right);
         else base.IsColliderWall();
     }
 }

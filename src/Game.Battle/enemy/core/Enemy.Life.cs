@@ -67,7 +67,7 @@ public abstract partial class Enemy
         ChoseNextAttack();
         ChoseNextSkill();
         CheckAttackTarget();
-        ReturnWorn();
+        RecycleAttachedEffects();
         this.Listen(EventTags.ClickExitGame, ClickExitGameEvent);
         this.Listen<ChangePlayerEvent>(ChangePlayerEvent.EVENT_TAG, _ => CheckAttackTarget());
     }
@@ -134,7 +134,7 @@ public abstract partial class Enemy
         CheckBoard();
         GetDistance();
         CheckTyrantsState();
-        KeepStep();
+        SyncAnimationSpeed();
         _Update();
         // For developers: E blasts all monsters.
         if (Input.Pressed(Key.E) && battle is { IsDeveloper: true }) ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.爆破 });
@@ -143,7 +143,7 @@ public abstract partial class Enemy
     /// <summary>Removes a monster that was pushed beyond the ends of the stage.</summary>
     public virtual void CheckOutOfRoom()
     {
-        if (StageEnds.Now is { } stage && !stage.Holds(Transform.Position.Z)) LeaveStage();
+        if (StageBounds.Now is { } stage && !stage.Holds(Transform.Position.Z)) LeaveStage();
     }
 
     /// <summary>Resets everything that changes during a monster's life.</summary>
@@ -171,7 +171,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Returns the effects attached to the monster to the pool.</summary>
-    private void ReturnWorn()
+    private void RecycleAttachedEffects()
     {
         foreach (var worn in spawnParentTF.Children)
         {

@@ -42,11 +42,11 @@ public abstract partial class Enemy
 
     public override bool isNameWithCurStateStype() => curStateType switch
     {
-        StateType.Attack => animaInfo.IsName(Numbered.Name("Attack", CurAttack)),
-        StateType.Skill => curSkillStep != SkillStep.None && animaInfo.IsName(Numbered.Name(SkillWord(curSkillStep), CurSkill)),
-        StateType.MoveBorn => animaInfo.IsName(Numbered.Name("MoveBorn", (int)moveBornType)),
-        StateType.EnterGround => animaInfo.IsName(Numbered.Name("EnterGround", curEnterGroundI)),
-        StateType.EndStampede => animaInfo.IsName(Numbered.Name("EndStampede", endStampedeI)),
+        StateType.Attack => animaInfo.IsName(NumberedNames.Get("Attack", CurAttack)),
+        StateType.Skill => curSkillStep != SkillStep.None && animaInfo.IsName(NumberedNames.Get(SkillWord(curSkillStep), CurSkill)),
+        StateType.MoveBorn => animaInfo.IsName(NumberedNames.Get("MoveBorn", (int)moveBornType)),
+        StateType.EnterGround => animaInfo.IsName(NumberedNames.Get("EnterGround", curEnterGroundI)),
+        StateType.EndStampede => animaInfo.IsName(NumberedNames.Get("EndStampede", endStampedeI)),
         StateType.Boxing => animaInfo.IsName("Boxing.Success"),
         StateType.HPChange => animaInfo.IsName("HPChange"),
         StateType.DownUp => animaInfo.IsName("DownUp"),
@@ -84,20 +84,20 @@ public abstract partial class Enemy
                 curDeadI = GetDeadI();
                 animator.SetInt("DeadI", curDeadI);
                 break;
-            case StateType.Hurt: animator.Play(Numbered.Name("Hurt", specialHurtI >= 0 ? specialHurtI : (int)CurHurtType)); break;
+            case StateType.Hurt: animator.Play(NumberedNames.Get("Hurt", specialHurtI >= 0 ? specialHurtI : (int)CurHurtType)); break;
             case StateType.Attack:
                 animator.SetInt("AttackI", CurAttack);
-                animator.Play(Numbered.Name("Attack", CurAttack));
+                animator.Play(NumberedNames.Get("Attack", CurAttack));
                 break;
             case StateType.Skill:
                 animator.SetInt("SkillI", CurSkill);
                 if (skills.ElementAtOrDefault(CurSkill) is not { } skill) break;
-                if (skill.PreSkill != null) animator.Play(Numbered.Name("SkillPre", CurSkill));
-                else if (skill.MidSkill != null) animator.Play(Numbered.Name("Skill", CurSkill));
+                if (skill.PreSkill != null) animator.Play(NumberedNames.Get("SkillPre", CurSkill));
+                else if (skill.MidSkill != null) animator.Play(NumberedNames.Get("Skill", CurSkill));
                 break;
             case StateType.ComeIdle: animator.SetInt("ComeIdleI", (int)curIdleType); break;
-            case StateType.MoveBorn: animator.Play(Numbered.Name("MoveBorn", (int)moveBornType)); break;
-            case StateType.EndStampede: animator.Play(Numbered.Name("EndStampede", endStampedeI)); break;
+            case StateType.MoveBorn: animator.Play(NumberedNames.Get("MoveBorn", (int)moveBornType)); break;
+            case StateType.EndStampede: animator.Play(NumberedNames.Get("EndStampede", endStampedeI)); break;
             case StateType.EnterGround: animator.SetInt("EnterGroundI", curEnterGroundI); break;
             case StateType.BloodReturn: animator.Play("BloodReturn.Pre"); break;
             case StateType.QTE: animator.Play("QTE.Start"); break;

@@ -18,7 +18,7 @@ public sealed class BrakmorEX : Enemy, IBoxing
     public override void SkillReduction()
     {
         base.SkillReduction();
-        CutShort(boxingSkill);
+        CancelAttack(boxingSkill);
     }
 
     public override void ChoseNextSkill()

@@ -64,8 +64,8 @@ public sealed class Thessik : Enemy
     public override void SkillReduction()
     {
         base.SkillReduction();
-        CutShort(downUpSkill);
-        foreach (var dig in enterGroundSkill) CutShort(dig);
+        CancelAttack(downUpSkill);
+        foreach (var dig in enterGroundSkill) CancelAttack(dig);
     }
 
     public override void ChoseNextAttack()

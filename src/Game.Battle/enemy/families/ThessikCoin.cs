@@ -23,7 +23,7 @@ public sealed class ThessikCoin : Enemy
     public override void SkillReduction()
     {
         base.SkillReduction();
-        foreach (var dig in enterGroundSkill) CutShort(dig);
+        foreach (var dig in enterGroundSkill) CancelAttack(dig);
     }
 
     public override void SpawnInit(EnemyConfig enemyConfig)

@@ -93,7 +93,7 @@ public sealed partial class FlyEnemyManager : Component
     {
         if (Hero is not { } hero) return Transform.Position;
         var over = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
-        if (StageEnds.Now is not { } stage) return over;
+        if (StageBounds.Now is not { } stage) return over;
         var (toLow, toHigh) = (Vector3.Distance(over, stage.Low), Vector3.Distance(over, stage.High));
         var room = managerData.formationMaxR;
         if (toLow < toHigh && toLow <= room + 1) over.Z = stage.Low.Z + room + 3;

@@ -139,7 +139,7 @@ public class RemoteEnemy : FormationEnemy
     }
 
     /// <summary>Leaves the fight together with the monster that carried this one, and counts as beaten if that one does.</summary>
-    internal void GoWith(RemoteEnemy? carrier)
+    internal void LeaveWith(RemoteEnemy? carrier)
     {
         (isFormation, isToFormation, curHp) = (false, false, 0);
         if (carrier is { isNoHp: true }) RunOutOfHp();

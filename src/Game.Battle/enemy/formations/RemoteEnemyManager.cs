@@ -106,7 +106,7 @@ public sealed class RemoteEnemyManager : Component
         {
             // A monster that sits on one that leaves the fight leaves with it.
             if (member.Object.ActiveInTree) member.ReturnPool();
-            else member.GoWith(gone);
+            else member.LeaveWith(gone);
         }
         Object.Destroy();
     }

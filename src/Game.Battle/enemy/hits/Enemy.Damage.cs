@@ -49,7 +49,7 @@ public abstract partial class Enemy
         if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
     }
 
-    public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowBlow(this, attackParam, hurtNum);
+    public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowHit(this, attackParam, hurtNum);
 
     /// <summary>The hero may swallow a weak monster. Each monster gets one draw, and it works once in a battle.</summary>
     private void TrySwallow()

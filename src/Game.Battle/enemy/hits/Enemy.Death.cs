@@ -66,7 +66,7 @@ public abstract partial class Enemy
     {
         if (isWaitForKO || stopReason == StopReason.None) return;
         if (stopReason == StopReason.游戏结束) ChangeState(StateType.Provocative);
-        else if (!IsReason(stopReason) && isBorned && curStateType != StateType.ComeIdle && curHp > 0) ChangeState(StateType.GoAway);
+        else if (!IsCauseOf(stopReason) && isBorned && curStateType != StateType.ComeIdle && curHp > 0) ChangeState(StateType.GoAway);
     }
 
     /// <summary>Called when the monster's life has run out. Its death is reported and counted once.</summary>
@@ -100,7 +100,7 @@ public abstract partial class Enemy
         ChangeState(StateType.Dead);
     }
 
-    private bool IsReason(StopReason reason) => reason switch
+    private bool IsCauseOf(StopReason reason) => reason switch
     {
         StopReason.佐尔凯勒踩踏 => enemyType == EnemyType.ZorKelb,
         StopReason.布拉克莫拳击 => enemyType is EnemyType.BrakmorEX or EnemyType.BrakmorBoss,

@@ -6,7 +6,7 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     public override float GetDamage(float AttackArgument, float Value, float defenseRate)
-        => ThroughArmour(attackVal * AttackArgument + Value, defenseRate * AttackArgument);
+        => ReduceByArmour(attackVal * AttackArgument + Value, defenseRate * AttackArgument);
 
     public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
     {

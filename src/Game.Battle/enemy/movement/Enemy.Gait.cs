@@ -9,28 +9,28 @@ public abstract partial class Enemy
 
     private IReadOnlyDictionary<string, StateRow>? gaits;
     private float lastZ;
-    private bool isKeepingStep;
+    private bool isSpeedSynced;
 
     private void FindGaits()
     {
         if (GetInChildren<Figure>(true)?.model is { } model) gaits = StateTable.Of(model.Path)?.Rows;
     }
 
-    private void KeepStep()
+    private void SyncAnimationSpeed()
     {
         var speed = MathF.Abs(Transform.Position.Z - lastZ) / Math.Max(Time.Step, 0.001f);
         lastZ = Transform.Position.Z;
         if (gaits == null || isStopAnimator || GaitOf(animaInfo) is not { } name) return;
         var pace = gaits.GetValueOrDefault(name)?.Pace ?? 0;
         animator.speed = pace <= 0 || speed < Standing ? 1 : Math.Clamp(speed / pace, SlowestSteps, QuickestSteps);
-        isKeepingStep = true;
+        isSpeedSynced = true;
     }
 
     /// <summary>Other animations, such as a hit or the death, have their own speed.</summary>
     private void EndStep()
     {
-        if (isKeepingStep && !IsFrozen) animator.speed = 1;
-        isKeepingStep = false;
+        if (isSpeedSynced && !IsFrozen) animator.speed = 1;
+        isSpeedSynced = false;
     }
 
     /// <summary>Name of the walking or running clip that plays; null in other states.</summary>

@@ -75,12 +75,12 @@ public abstract partial class Enemy
             (isCollideWall, colliderTF) = (false, null);
             return;
         }
-        FeelWalls(Transform.Forward);
+        DetectWalls(Transform.Forward);
         if (GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
     }
 
     /// <summary>Looks for walls in a direction and in the opposite one.</summary>
-    protected void FeelWalls(Vector3 side)
+    protected void DetectWalls(Vector3 side)
     {
         var reach = characterControllerRadius + 0.2f;
         isCollideWall = RayFromFeet(side, reach, AboveFeet, out var hit) || RayFromFeet(-side, reach, AboveFeet, out hit);

@@ -157,7 +157,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         var hero = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
         if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) return GetPoint(spawnPoint.Position);
         if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(hero with { X = lane });
-        if (enemyType == EnemyType.ThessikCoin && StageEnds.Now is { } stage)
+        if (enemyType == EnemyType.ThessikCoin && StageBounds.Now is { } stage)
         {
             return GetPoint(new Vector3(lane, hero.Y, lookRight ? stage.Low.Z + 1 : stage.High.Z - 1));
         }
@@ -167,7 +167,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     public Vector3 GetPoint(Vector3 creatPos)
     {
         var z = creatPos.Z + posOfView;
-        return GetPosition(creatPos with { Z = StageEnds.Now?.Inside(z, FromLimits) ?? z });
+        return GetPosition(creatPos with { Z = StageBounds.Now?.Inside(z, FromLimits) ?? z });
     }
 
     public static Vector3 GetPosition(Vector3 Point)

@@ -77,7 +77,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     public void CheckOver()
     {
         if (isOver) return;
-        NoticeGone();
+        MarkRemoved();
         if (!CheckEnemyListDead()) return;
         isOver = true;
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(waveIndex));
@@ -113,7 +113,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     }
 
     /// <summary>Marks monsters that were beaten, fell off the stage or were removed.</summary>
-    private void NoticeGone()
+    private void MarkRemoved()
     {
         for (var i = 0; i < enemyList.Count; i++)
         {

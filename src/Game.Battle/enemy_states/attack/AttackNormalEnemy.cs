@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A single attack.</summary>
-public class AttackNormalEnemy : ActionBehaviour
+public class AttackNormalEnemy : EnemyAttackBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Attack;
 
@@ -18,7 +18,7 @@ public class AttackNormalEnemy : ActionBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (!state.IsName(Numbered.Name("Attack", target.CurAttack))) return;
+        if (!state.IsName(NumberedNames.Get("Attack", target.CurAttack))) return;
         target.animator.speed = (attack?.SpeedAt(state.NormalisedTime) ?? 1) * IncreaseSpeed();
         if (!IsOver(attack)) return;
         target.animator.speed = 1;

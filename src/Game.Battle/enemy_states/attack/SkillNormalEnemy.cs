@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A skill: its wind-up, its main part with all repetitions, and its finish. One behaviour serves all of its animations.</summary>
-public class SkillNormalEnemy : ActionBehaviour
+public class SkillNormalEnemy : EnemyAttackBehaviour
 {
     protected CommonSkill? skill;
     protected NormalSkill? curSkill;
@@ -17,9 +17,9 @@ public class SkillNormalEnemy : ActionBehaviour
         skill = target.skills.ElementAtOrDefault(target.CurSkill);
         if (skill == null) return;
         var isMid = false;
-        if (state.IsName(Numbered.Name("SkillPre", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.PreSkill, SkillStep.Pre);
-        else if (state.IsName(Numbered.Name("SkillEnd", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.EndSkill, SkillStep.End);
-        else if (state.IsName(Numbered.Name("Skill", target.CurSkill)))
+        if (state.IsName(NumberedNames.Get("SkillPre", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.PreSkill, SkillStep.Pre);
+        else if (state.IsName(NumberedNames.Get("SkillEnd", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.EndSkill, SkillStep.End);
+        else if (state.IsName(NumberedNames.Get("Skill", target.CurSkill)))
         {
             isMid = true;
             // Not if the monster has died or fallen in the meantime: its new state must stay.
@@ -101,6 +101,6 @@ public class SkillNormalEnemy : ActionBehaviour
     {
         target.animator.speed = 1;
         isHandingOver = true;
-        target.animator.Play(Numbered.Name(word, target.CurSkill));
+        target.animator.Play(NumberedNames.Get(word, target.CurSkill));
     }
 }

@@ -51,6 +51,6 @@ public class ComeBoss : EnemyBehaviour
 
     protected virtual void AfterCome() => Go(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
 
-    protected override void Left() => PutAway(skill);
-    protected override void Exit() => PutAway(skill);
+    protected override void Left() => CancelAttack(skill);
+    protected override void Exit() => CancelAttack(skill);
 }

@@ -34,7 +34,7 @@ public class HPChangeBoss : EnemyBehaviour
     private void BreakOff()
     {
         if (IsOver(skill)) return;
-        PutAway(skill);
+        CancelAttack(skill);
         ((Boss)target).ShowEffectHpChange();
         ChooseAnew();
     }

@@ -24,7 +24,7 @@ public sealed class LaserBoss : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         (isShow, isHide) = (false, false);
-        if (StageEnds.Now is { Middle.Z: var middle })
+        if (StageBounds.Now is { Middle.Z: var middle })
         {
             target.Transform.Position = target.Transform.Position with { Z = middle + BehindMiddle };
             CameraManager.Instance?.SetCameraShow(false);
@@ -57,6 +57,6 @@ public sealed class LaserBoss : EnemyBehaviour
     /// <summary>Keeps the hero out of the boss's shot, into which the end of an attack or skill would carry him.</summary>
     private static void KeepHeroOut()
     {
-        if (StageEnds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroAway);
+        if (StageBounds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroAway);
     }
 }

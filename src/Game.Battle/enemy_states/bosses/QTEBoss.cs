@@ -23,7 +23,7 @@ public sealed class QTEBoss : EnemyBehaviour
         if (state.IsName("QTE.Start"))
         {
             // A hit or a change of heroes at the same moment may have kept the hero out of the scene, which needs both.
-            if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt()) hero.JoinShow(battle);
+            if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt()) hero.JoinQte(battle);
             return;
         }
         if (state.IsName("QTE.End"))

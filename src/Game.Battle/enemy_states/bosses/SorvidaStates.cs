@@ -7,20 +7,20 @@ public sealed class MoveSorvida : MoveNormalEnemy
 
     public float walkSpeed = 5;
 
-    private bool IsSerious => ((Boss)target).valueIndex == 1;
+    private bool IsInSecondPhase => ((Boss)target).valueIndex == 1;
 
     protected override bool SetMoveSpeed()
     {
         var goes = base.SetMoveSpeed();
-        if (IsSerious && target.moveSpeed == target.walkSpeed) target.moveSpeed = walkSpeed;
+        if (IsInSecondPhase && target.moveSpeed == target.walkSpeed) target.moveSpeed = walkSpeed;
         return goes;
     }
 
-    protected override void SetForward(float value) => base.SetForward(IsSerious && value != 0 ? Running : value);
+    protected override void SetForward(float value) => base.SetForward(IsInSecondPhase && value != 0 ? Running : value);
 
     protected override bool choiceMoveMode()
     {
-        if (!IsSerious) return base.choiceMoveMode();
+        if (!IsInSecondPhase) return base.choiceMoveMode();
         if (target.curMoveSelectCd > 0) return true;
         target.moveMode = Dice.Int(0, 2) == 1 ? target.DistanceToPlayer < 0 ? Enemy.MoveMode.Right : Enemy.MoveMode.Left : Enemy.MoveMode.Stop;
         if (target.moveMode == Enemy.MoveMode.Stop) SetForward(0);

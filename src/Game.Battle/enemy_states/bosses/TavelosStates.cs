@@ -28,13 +28,13 @@ public sealed class HPChangeTavelos : HPChangeBoss
 /// <summary>Tavelos stands and walks differently in each phase.</summary>
 public sealed class MoveTavelos : MoveNormalEnemy
 {
-    private bool IsSerious => ((Boss)target).valueIndex == 1;
+    private bool IsInSecondPhase => ((Boss)target).valueIndex == 1;
 
     protected override void StateEnter() { }
 
     protected override void SetForward(float value)
     {
-        if (value == 0) base.SetForward(IsSerious ? 0 : -1);
-        else base.SetForward(IsSerious ? 2 : 1);
+        if (value == 0) base.SetForward(IsInSecondPhase ? 0 : -1);
+        else base.SetForward(IsInSecondPhase ? 2 : 1);
     }
 }

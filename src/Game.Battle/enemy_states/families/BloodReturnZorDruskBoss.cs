@@ -28,7 +28,7 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
         if (Time.Now >= addTm)
         {
             addTm = Time.Now + addCD;
-            Beat();
+            HealNearby();
         }
         if (Time.Now >= endTm) Go(Enemy.StateType.Move);
     }
@@ -49,7 +49,7 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
         target.animator.Play("BloodReturn.Mid");
     }
 
-    private void Beat()
+    private void HealNearby()
     {
         var place = target.Transform.Position;
         foreach (var other in Battle?.LevelEnemys.ToArray() ?? [])

@@ -126,7 +126,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
 
     private void LetGo(bool hasMissed)
     {
-        if (!Boxer.IsBreakAway) PutAway(Boxer.GetSkill);
+        if (!Boxer.IsBreakAway) CancelAttack(Boxer.GetSkill);
         Boxer.IsCrash = false;
         target.SetMirrorNormal();
         if (hasMissed) target.StunItself();

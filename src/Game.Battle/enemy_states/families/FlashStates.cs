@@ -23,10 +23,10 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
         if (!isFlash && state.NormalisedTime >= flashTm)
         {
             isFlash = true;
-            Puff();
+            SpawnFlashEffect();
             if (Hero is { } hero) Appear(hero);
             target.LookTarget();
-            Puff();
+            SpawnFlashEffect();
         }
         if (state.NormalisedTime < 1) return;
         target.CurAttack = 0;
@@ -41,7 +41,7 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
         target.Transform.Position = RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer;
     }
 
-    private void Puff()
+    private void SpawnFlashEffect()
     {
         if (flashEffectName == "") return;
         DataManager.Instance.fightPool.Spawn(flashEffectName, target.Transform.Position, target.Transform.Rotation, null, true, false);

@@ -97,7 +97,7 @@ public sealed class DownWalkThessik : MoveNormalEnemy
 }
 
 /// <summary>The monster bursts out of the ground.</summary>
-public sealed class DownUpThessik : PartBehaviour
+public sealed class DownUpThessik : SingleAttackBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.DownUp;
     protected override NormalSkill? Part => ((Thessik)target).downUpSkill;
@@ -111,7 +111,7 @@ public sealed class DownUpThessik : PartBehaviour
     }
 }
 
-public sealed class EnterGroundThessik : PartBehaviour
+public sealed class EnterGroundThessik : SingleAttackBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
     protected override NormalSkill? Part => ((Thessik)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
@@ -192,7 +192,7 @@ public sealed class MoveThessikCoin : EnemyBehaviour
     }
 }
 
-public sealed class EnterGroundThessikCoin : PartBehaviour
+public sealed class EnterGroundThessikCoin : SingleAttackBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
     protected override NormalSkill? Part => ((ThessikCoin)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);

@@ -77,7 +77,7 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     /// <summary>Keeps the place away from the ends of the stage.</summary>
     private float CorrectPointZ(float pointZ)
     {
-        if (StageEnds.Now is not { } stage) return pointZ;
+        if (StageBounds.Now is not { } stage) return pointZ;
         var (fromLow, fromHigh) = (pointZ - stage.Low.Z, stage.High.Z - pointZ);
         if (MathF.Abs(fromLow) <= MathF.Abs(fromHigh)) return fromLow <= 1 ? pointZ + 2 * distanceZ : pointZ;
         return fromHigh <= 1 ? pointZ - 2 * distanceZ : pointZ;

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The monster is thrown into the air.</summary>
 public class FloatingNormalEnemy : ThrownBehaviour
 {
-    public LateFall fall = new();
+    public LaunchGravity fall = new();
     /// <summary>Played when the monster lands.</summary>
     public SoundClip? downAC;
 
@@ -18,7 +18,7 @@ public class FloatingNormalEnemy : ThrownBehaviour
         isUp = false;
         Battle?.SetAddCombo();
         fall.Begin(target);
-        target.curDrag = LateFall.DragOf(target.curSpeedZ, target.drag);
+        target.curDrag = LaunchGravity.DragOf(target.curSpeedZ, target.drag);
     }
 
     protected override void Run(in StateInfo state)

@@ -37,5 +37,5 @@ public sealed class HoldoutNormalEnemy : EnemyBehaviour
         target.DoMove(target.moveSpeed);
     }
 
-    private static bool IsOnStage(float z) => StageEnds.Now?.Holds(z) ?? true;
+    private static bool IsOnStage(float z) => StageBounds.Now?.Holds(z) ?? true;
 }

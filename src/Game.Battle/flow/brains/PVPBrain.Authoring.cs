@@ -12,11 +12,11 @@ public sealed partial class PVPBrain
     public bool isEditor;
     public EventTricks eventTricks = new();
 
-    private static string BookFile => Path.Combine(Content.Folder, Book + ".xml");
+    private static string ComboFilePath => Path.Combine(Content.Folder, ComboFile + ".xml");
 
     public void ReadXML()
     {
-        if (InBook(XElement.Load(BookFile)) is not { } combo)
+        if (FindCombo(XElement.Load(ComboFilePath)) is not { } combo)
         {
             Log.Error($"屌丝，没找到id为{eventTricks.id}的数据");
             return;
@@ -29,8 +29,8 @@ public sealed partial class PVPBrain
     /// <summary>Writes the combo to the file. A new one is inserted in the order of the ids.</summary>
     public void WriteXML()
     {
-        var root = XElement.Load(BookFile);
-        var combo = InBook(root);
+        var root = XElement.Load(ComboFilePath);
+        var combo = FindCombo(root);
         Log.Info(combo == null ? "增加" : "更新");
         if (combo == null)
         {
@@ -42,11 +42,11 @@ public sealed partial class PVPBrain
         var presses = eventTricks.btnParams.Select(static (press, i) => new XAttribute($"buttonParam{i}", press));
         combo.ReplaceAttributes(new XAttribute("id", eventTricks.id), new XAttribute("Level", eventTricks.level),
             new XAttribute("type", eventTricks.typeStr.ToUpperInvariant()), presses);
-        File.WriteAllText(BookFile, root + "\n");
+        File.WriteAllText(ComboFilePath, root + "\n");
         // Drop the cached file, so that the next fight reads it again.
         book = null;
     }
 
-    private XElement? InBook(XElement root)
+    private XElement? FindCombo(XElement root)
         => GetPlayerElement(root)?.Elements("EvenTrick").FirstOrDefault(combo => (int)combo.Attribute("id")! == eventTricks.id);
 }

@@ -12,7 +12,7 @@ public sealed partial class PVPBrain
         this.Listen(EventTags.PVPPlayerEndSkill, Own(EndSkill));
         this.Listen(EventTags.PVPPlayerStartJump, Own(EndJump));
         this.Listen(EventTags.PVPPlayerEndGas, Own(() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander)));
-        this.Listen(PlayerSkillEvent.PlayerSkillTag, (OnEvent)SkillOfOther);
+        this.Listen(PlayerSkillEvent.PlayerSkillTag, (OnEvent)OnOtherFighterSkill);
         this.Listen(PVPPlayerHurtEvent.PVPPlayerHurtTag, (OnEvent)Hurt);
         this.Listen(PVPPlayerStun.PVPPlayerStuntTag, Own(() => SetBrainState(BrainState.Wander)));
         this.Listen(PVPChangeRoleEvent.PVPChangeRoleEventTag, Stop);
@@ -62,7 +62,7 @@ public sealed partial class PVPBrain
     }
 
     /// <summary>Jumps back when the skill of another fighter would reach this hero.</summary>
-    private void SkillOfOther(object? sender, UGameEvent evt)
+    private void OnOtherFighterSkill(object? sender, UGameEvent evt)
     {
         if (sender == roleSelf || !Level.canDodge || evt is not PlayerSkillEvent skill) return;
         if (skill.radius < 0)

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The combos that a rival knows, read from a file with the combos of all heroes, sorted by level and type.</summary>
 public sealed partial class PVPBrain
 {
-    private const string Book = "ConfigData/EvenTrick";
+    private const string ComboFile = "ConfigData/EvenTrick";
 
     private static XElement? book;
 
@@ -15,7 +15,7 @@ public sealed partial class PVPBrain
     /// <summary>Looks up the combos for this fight.</summary>
     public void InitFromXML()
     {
-        if (book == null && Content.Text(Book) is { } text) book = XElement.Parse(text);
+        if (book == null && Content.Text(ComboFile) is { } text) book = XElement.Parse(text);
         var known = book == null ? null : GetPlayerElement(book)?.Elements("EvenTrick")
             .Where(combo => (string?)combo.Attribute("Level") == brainLevel.ToString() && (string?)combo.Attribute("type") == typeStr);
         listEventTricks = GetRandomList([.. (known ?? []).Select(Read).OfType<EventTricks>()]);
@@ -64,7 +64,7 @@ public sealed partial class PVPBrain
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException or OverflowException)
         {
-            Log.Error($"{Book}: combo {combo.Attribute("id")?.Value} can't be read");
+            Log.Error($"{ComboFile}: combo {combo.Attribute("id")?.Value} can't be read");
             return null;
         }
     }

@@ -24,7 +24,7 @@ public sealed partial class PVPBrain
     /// <summary>Animation progress at which the current press counts as finished; null while no combo is played.</summary>
     public float? ScriptReport => curBrainState == BrainState.EvenTrick ? CurParam?.endAnimatorRate : null;
 
-    private void LearnTricks()
+    private void LoadTricks()
     {
         var hardest = LevelConfig.Letter2Number(Level.maxType);
         typeStr = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));

@@ -13,7 +13,7 @@ public sealed partial class PVPBrain
     private float changeDirTm;
     private float goalZ;
 
-    private static (float Low, float High) Edges => StageEnds.Now is { } stage ? (stage.Low.Z, stage.High.Z) : (float.MinValue, float.MaxValue);
+    private static (float Low, float High) Edges => StageBounds.Now is { } stage ? (stage.Low.Z, stage.High.Z) : (float.MinValue, float.MaxValue);
 
     private void BeginWander()
     {

@@ -60,7 +60,7 @@ public sealed partial class PVPBrain : Component
     {
         brainLevel = level;
         DravoLog.Log("PVPBrainLevel:", brainLevel);
-        LearnTricks();
+        LoadTricks();
     }
 
     public void SetBrainState(BrainState state)

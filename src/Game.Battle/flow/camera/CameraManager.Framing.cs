@@ -19,15 +19,15 @@ public sealed partial class CameraManager
     public float lead;
     public float leadSpeed = 1;
     /// <summary>Maximum distance as a multiple of the usual one, range in which enemies count, and free space beside the fighters.</summary>
-    public float roomiest = 1;
+    public float maxZoomOut = 1;
     public float watches = 6;
     public float border = 0.8f;
-    public float stepsBackIn = 0.35f;
-    /// <summary>Faster than stepsBackIn: the hero jumps quickly, while his enemies stay on the ground.</summary>
-    public float stepsBackInJump = 0.18f;
-    public float comesCloserIn = 1.2f;
+    public float zoomOutTime = 0.35f;
+    /// <summary>Faster than zoomOutTime: the hero jumps quickly, while his enemies stay on the ground.</summary>
+    public float zoomOutTimeInJump = 0.18f;
+    public float zoomInTime = 1.2f;
     /// <summary>Seconds before the camera comes closer again in a fight, so that it doesn't move back and forth with each jump.</summary>
-    public float staysBack = 1.5f;
+    public float zoomInDelay = 1.5f;
     /// <summary>From this many hits in a row on the camera may come closer than usual, down to this share of its distance.</summary>
     public int longCombo = 12;
     public float closest = 0.92f;
@@ -37,13 +37,13 @@ public sealed partial class CameraManager
     /// </summary>
     public float watchesBoss = 20;
     public float leadSpeedToBoss = 6;
-    public float roomiestToBoss = 2.4f;
+    public float maxZoomOutToBoss = 2.4f;
 
     private readonly FightersInView fighters = new();
     private float ahead;
     private float room = 1;
     private Vector3 steppedBack;
-    private float comesCloserFrom;
+    private float zoomInFrom;
     private float lastFeet;
 
     /// <summary>Offset of the view along the lane: ahead of the running hero, or to the middle of the fighters.</summary>
@@ -52,11 +52,11 @@ public sealed partial class CameraManager
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
         fighters.Look(this, goal.Position);
         var most = fighters.KeepsAway ? Math.Max(HalfView(goal) - BesideHero, 0) : lead;
-        var wanted = fighters.AreThere ? Math.Clamp((fighters.Low + fighters.High) / 2, -most, most)
+        var wanted = fighters.HasEnemies ? Math.Clamp((fighters.Low + fighters.High) / 2, -most, most)
             : hero.isRun ? hero.IsLookRight ? lead : -lead : Math.Clamp(ahead, -lead, lead);
         var step = (fighters.KeepsAway ? leadSpeedToBoss : leadSpeed) * Time.Step;
         ahead += Math.Clamp(wanted - ahead, -step, step);
-        needMoveZ |= hero.isRun || fighters.AreThere;
+        needMoveZ |= hero.isRun || fighters.HasEnemies;
         MakeRoom(Math.Max(fighters.High - ahead, ahead - fighters.Low) + border, fighters.Top + OverHeads);
         return ahead;
     }
@@ -108,17 +108,17 @@ public sealed partial class CameraManager
         var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? closest : 1;
         // A narrower window has to be further away to show as much of the lane.
         var narrow = Math.Max(Display.UsualAspect / camera.Aspect, 1);
-        var wanted = Math.Clamp(needed, nearest, narrow * (fighters.KeepsAway ? roomiestToBoss : roomiest));
+        var wanted = Math.Clamp(needed, nearest, narrow * (fighters.KeepsAway ? maxZoomOutToBoss : maxZoomOut));
         // Real time, so that the camera also closes in during the slow motion of a grab.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
-        if (wanted > room * Nearly) comesCloserFrom = Time.UnscaledNow + staysBack;
-        else if (Time.UnscaledNow < comesCloserFrom) return;
+        if (wanted > room * Nearly) zoomInFrom = Time.UnscaledNow + zoomInDelay;
+        else if (Time.UnscaledNow < zoomInFrom) return;
         var isInAir = fighters.Floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
-        room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isInAir ? stepsBackInJump : stepsBackIn));
+        room += (wanted - room) * Math.Min(1, step / (wanted <= room ? zoomInTime : isInAir ? zoomOutTimeInJump : zoomOutTime));
     }
 
     /// <summary>Returns to the usual distance for a close-up.</summary>
-    private void ComeCloser() => room += (1 - room) * Math.Min(1, Time.UnscaledStep / stepsBackIn);
+    private void ComeCloser() => room += (1 - room) * Math.Min(1, Time.UnscaledStep / zoomOutTime);
 
     /// <summary>Everything else is computed at the usual distance. The extra distance is added last, with some height when it is large.</summary>
     private Vector3 StepBack(Vector3 place)

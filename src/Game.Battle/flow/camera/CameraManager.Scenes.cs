@@ -110,7 +110,7 @@ public sealed partial class CameraManager
     {
         if (mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return;
         var needed = (head.Position.Y + OverHeads - look.Position.Y + UnderFeet) / (SeenAbove(camera) + SeenBelow(camera));
-        tempDistance = needed > originDistance * roomiestToBoss ? nearest : Math.Max(nearest, needed);
+        tempDistance = needed > originDistance * maxZoomOutToBoss ? nearest : Math.Max(nearest, needed);
         SetFixedFollow(WithHero(look));
         // The ground found below the enemy may be that platform.
         fixedFollowPos.Y = Math.Min(fixedFollowPos.Y, look.Position.Y - UnderFeet + SeenBelow(camera) * tempDistance);

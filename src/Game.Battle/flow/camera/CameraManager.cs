@@ -106,7 +106,7 @@ public sealed partial class CameraManager : Component
     }
 
     /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
-    public void FollowAtOnce() => Update();
+    public void SnapToTarget() => Update();
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
 

@@ -9,7 +9,7 @@ public sealed class ComeInCamera : Component
     protected override void OnEnabled()
     {
         CameraManager.Instance?.SetCameraShow(false);
-        cameraAni.Play(Numbered.Name("ComeInAni", Dice.Int(0, Math.Max(aniCount, 1))));
+        cameraAni.Play(NumberedNames.Get("ComeInAni", Dice.Int(0, Math.Max(aniCount, 1))));
     }
 
     protected override void OnDisabled() => CameraManager.Instance?.SetCameraShow(true);

@@ -19,7 +19,7 @@ internal sealed class FightersInView
     /// <summary>Whether there is an opponent that tends to keep its distance: a boss, or the rival in a duel.</summary>
     public bool KeepsAway { get; private set; }
 
-    public bool AreThere => Low < 0 || High > 0;
+    public bool HasEnemies => Low < 0 || High > 0;
 
     public void Look(CameraManager rig, Vector3 hero)
     {

@@ -41,7 +41,7 @@ public abstract partial class RoleBase
         if (battle.GetHurtEffectName(attackParam.hurtEffectType, attackParam.hurtEffectI) is not { } name) return;
         var at = hurtEffectPoints[Dice.Int(0, hurtEffectPoints.Length)].Transform.Position + new Vector3(EffectBeforeBody, 0, 0);
         if (DataManager.Instance.fightPool.Spawn(name, at, spawnParentTF) is not { } effect) return;
-        effect.Object.Get<LentEffect>()?.Follow(attackParam);
+        effect.Object.Get<PooledEffect>()?.Follow(attackParam);
         effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle, battle.NextHurtEffectSize());
     }
 

@@ -32,7 +32,7 @@ public abstract partial class RoleBase
     }
 
     /// <summary>Reduces damage by armour, by 70 % at most, with a small random spread.</summary>
-    protected static float ThroughArmour(float damage, float armour)
+    protected static float ReduceByArmour(float damage, float armour)
         => Math.Max(damage - 5 * armour, LeastShare * damage) * Dice.Float(1 - Scatter, 1 + Scatter);
 
     /// <summary>Additional damage share: elemental damage against frozen fighters, all other damage against stunned ones.</summary>

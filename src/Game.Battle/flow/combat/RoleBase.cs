@@ -125,8 +125,8 @@ public abstract partial class RoleBase : Component
     /// <summary>Ends all attacks that run.</summary>
     public virtual void SkillReduction()
     {
-        foreach (var attack in attacks) CutShort(attack);
-        foreach (var slot in skills) CutShort(slot);
+        foreach (var attack in attacks) CancelAttack(attack);
+        foreach (var slot in skills) CancelAttack(slot);
     }
 
     public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.Look(forward, Vector3.UnitY));
@@ -161,7 +161,7 @@ public abstract partial class RoleBase : Component
         return made.Transform;
     }
 
-    internal static void CutShort(NormalSkill? attack)
+    internal static void CancelAttack(NormalSkill? attack)
     {
         if (attack is not { Object.ActiveSelf: true }) return;
         attack.InterruptSkill();
@@ -169,7 +169,7 @@ public abstract partial class RoleBase : Component
     }
 
     /// <summary>Interrupts all parts of a skill if one of them is running.</summary>
-    protected static void CutShort(CommonSkill slot)
+    protected static void CancelAttack(CommonSkill slot)
     {
         if (!slot.IsShown) return;
         foreach (var part in slot.Parts)

@@ -41,7 +41,7 @@ public sealed partial class GameControl
         UGameEventDispatcher.dispatcherEvent(this, new ShowGoEvent(isShown));
     }
 
-    private void TellMap()
+    private void ReportMapProgress()
     {
         if (CurGameState != GameState.Runing || DataManager.Instance.gameMode != GameMode.剧情 || CommonMgr.mInstance.UI is not { } screens) return;
         if (CameraManager.Instance is not { oriDoorTFs.Length: > 0 })

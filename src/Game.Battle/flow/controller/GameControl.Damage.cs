@@ -19,14 +19,14 @@ public sealed partial class GameControl
 
     private readonly List<PassiveSkill> passiveSkillForEnemy = [];
 
-    private readonly Dictionary<RolesId, CardDeeds> cardDeeds = [];
+    private readonly Dictionary<RolesId, CardProgress> cardProgress = [];
 
-    public CardDeeds DeedsOf(RolesId hero) => cardDeeds.TryGetValue(hero, out var deeds) ? deeds : cardDeeds[hero] = new CardDeeds();
+    public CardProgress CardProgressOf(RolesId hero) => cardProgress.TryGetValue(hero, out var deeds) ? deeds : cardProgress[hero] = new CardProgress();
 
     /// <summary>Includes heroes on the bench.</summary>
     public void ResetMirrors()
     {
-        foreach (var deeds in cardDeeds.Values) deeds.ResetTrigger();
+        foreach (var deeds in cardProgress.Values) deeds.ResetTrigger();
     }
 
     /// <summary>Adds a passive that acts on monsters. It is added only once, no matter how often its hero enters.</summary>

@@ -23,7 +23,7 @@ public sealed partial class GameControl
         this.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, BeginRound);
     }
 
-    public void TakeControl() => SetControl(false);
+    public void DisableControl() => SetControl(false);
 
     public void DelyCheckPvpState()
     {
@@ -65,8 +65,8 @@ public sealed partial class GameControl
     private void LoseHero(Player loser, bool isPlayer)
     {
         // A freeze would keep the loser standing, and stay on him in his next battle.
-        loser.EndAllThatLasts();
-        TakeControl();
+        loser.EndLastingEffects();
+        DisableControl();
         loser.SetAnimation(PlayerStateType.WillDead);
         UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, isPlayer));
     }
@@ -76,7 +76,7 @@ public sealed partial class GameControl
         CommonMgr.mInstance.HUD?.ShowFallen(evt.isPlayer, (evt.isPlayer ? curPlayerI : curPVPPlayerI) - 1);
         if (evt.isPlayer) ChangePlayer();
         else ChangePVPPlayer();
-        TakeControl();
+        DisableControl();
     }
 
     private void BeginRound(PVPTimeResetEvent evt)

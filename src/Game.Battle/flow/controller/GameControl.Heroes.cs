@@ -74,7 +74,7 @@ public sealed partial class GameControl
         var (place, turn) = curPlayer != null
             ? (curPlayer.Transform.Position, curPlayer.Transform.Rotation)
             : ((playerBitthPoint?.Position ?? default) + AboveGround, Quaternion.Identity);
-        if (Bring(Dressed(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
+        if (SpawnHero(SkinnedId(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
         curPlayer = hero;
         hero.InitLevels(skillLevels, quality, level);
         hero.ChosenSkills = chosen;
@@ -96,7 +96,7 @@ public sealed partial class GameControl
         if (banked != null) (profile.playerHPInfo, restoreTm) = (banked, Time.Now + restoreCD);
         if (profile.GetIsPVP && CurGameState == GameState.Runing)
         {
-            TakeControl();
+            DisableControl();
             Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.StartFight)), ReadySeconds, false);
         }
         if (profile.gameMode == GameMode.PVP) return;
@@ -107,8 +107,8 @@ public sealed partial class GameControl
     private void UserChangesPlayer()
     {
         // After a victory the hero stays for the result.
-        if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInShow: false } leaving) return;
-        leaving.EndAllThatLasts();
+        if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInQte: false } leaving) return;
+        leaving.EndLastingEffects();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
     }
@@ -125,10 +125,10 @@ public sealed partial class GameControl
     }
 
     /// <summary>Takes a hero from the pool and names the object after his role in the battle.</summary>
-    private static Player? Bring(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew = false)
-        => Instance is { } battle ? Bring(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew) : null;
+    private static Player? SpawnHero(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew = false)
+        => Instance is { } battle ? SpawnHero(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew) : null;
 
-    private static Player? Bring(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
+    private static Player? SpawnHero(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
     {
         // The player's hero may still be hidden before his entrance. If he is the only
         // one of his kind in the pool, the pool would hand him out again for a rival.
@@ -145,7 +145,7 @@ public sealed partial class GameControl
         return hero;
     }
 
-    private static int Dressed(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
+    private static int SkinnedId(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
 
     /// <summary>Whether the hero has any life. One that a damaged table lacks would die in his first frame.</summary>
     private static bool HasLife(PVPRoleId hero)
@@ -200,13 +200,13 @@ public sealed partial class GameControl
         var pet = isUser ? curPet : curPVPPet;
         if (pet != null)
         {
-            pet.EndAllThatLasts();
+            pet.EndLastingEffects();
             pet.Transform.Position = place;
         }
         else
         {
             var kind = isUser ? RoleBaseType.Pet : RoleBaseType.PVPPet;
-            pet = Bring(petName.prefabName, petName.itemId, isUser ? "AID-" : "PVPPet-", place, Quaternion.Identity, kind, isNew: true);
+            pet = SpawnHero(petName.prefabName, petName.itemId, isUser ? "AID-" : "PVPPet-", place, Quaternion.Identity, kind, isNew: true);
             if (pet == null) return;
             if (isUser) curPet = pet;
             else curPVPPet = pet;

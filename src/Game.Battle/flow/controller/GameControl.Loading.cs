@@ -136,6 +136,6 @@ public sealed partial class GameControl
     }
 
     public void InstantiateNewPlayer(int roleId)
-        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(Dressed(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
+        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(SkinnedId(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
             Quaternion.Identity, null, false, true);
 }

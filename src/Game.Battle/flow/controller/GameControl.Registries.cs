@@ -8,7 +8,7 @@ public sealed partial class GameControl
     private const float TooNear = 0.4f;
     private const float StepBack = 0.3f;
     /// <summary>Crowded monsters, and the two fighters of a duel, move apart up to this distance at this speed.</summary>
-    private const float Elbows = 0.95f;
+    private const float MinSeparation = 0.95f;
     private const float GiveWaySpeed = 1.5f;
 
     public float layerDistance = 0.2f;
@@ -153,8 +153,8 @@ public sealed partial class GameControl
     {
         if (!first.CanGiveWay || !second.CanGiveWay) return;
         var between = second.Transform.Position - first.Transform.Position;
-        if (MathF.Abs(between.Z) >= Elbows || MathF.Abs(between.Y) >= Elbows) return;
-        var push = Math.Min((Elbows - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
+        if (MathF.Abs(between.Z) >= MinSeparation || MathF.Abs(between.Y) >= MinSeparation) return;
+        var push = Math.Min((MinSeparation - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
         first.GiveWay(-push);
         second.GiveWay(push);
     }

@@ -30,7 +30,7 @@ public sealed partial class GameControl
         var entry = pvpPlayerIds[curPVPPlayerI++];
         profile.CurPVPPlayerId = entry.roleId;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        curPVPPlayer = Bring(Dressed(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        curPVPPlayer = SpawnHero(SkinnedId(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
         var user = profile.pvpHelper.PvpPlayerUser;
         var quality = user?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
@@ -54,7 +54,7 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         if (profile.gameMode != GameMode.组队 || !profile.isAidPlayer) return;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        aidPlayer = Bring(Dressed(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
+        aidPlayer = SpawnHero(SkinnedId(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
         if (aidPlayer == null) return;
         var friend = profile.pvpHelper.AidPlayerUser;
         aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);
@@ -66,7 +66,7 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         if (profile.gameMode != GameMode.远征 || profile.expeditionLevelType != ExpeditionLevelType.PVP || curPlayer is not { } user) return;
-        curPVPPlayer = Bring(expeditionPlayerId, "Expedition-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        curPVPPlayer = SpawnHero(expeditionPlayerId, "Expedition-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
         var learned = user.skillLevels.Where(static level => level > 0).Sum();
         var skill = Math.Max(learned / 3, 1);

@@ -103,7 +103,7 @@ public sealed partial class GameControl : Component
         KeepApart();
         TickBench();
         TickGo();
-        TellMap();
+        ReportMapProgress();
         TickRivalPet();
     }
 
@@ -111,15 +111,15 @@ public sealed partial class GameControl : Component
     {
         switch (evt.step)
         {
-            case GameStartStep.InitPlayer: BringInEverybody(); break;
-            case GameStartStep.ShowPlayer: ShowEverybody(); break;
+            case GameStartStep.InitPlayer: SpawnFighters(); break;
+            case GameStartStep.ShowPlayer: ShowFighters(); break;
             // The HUD has just opened and doesn't show the hint to move on yet.
             case GameStartStep.GamePanelEnable: (CurGameState, showGoing) = (GameState.Runing, false); break;
             case GameStartStep.StartFight when DataManager.Instance.gameMode == GameMode.PVP: CameraManager.Instance?.SetNormalFollow(); break;
         }
     }
 
-    private void BringInEverybody()
+    private void SpawnFighters()
     {
         var profile = DataManager.Instance;
         InitPlayer(-1);
@@ -139,13 +139,13 @@ public sealed partial class GameControl : Component
         }
     }
 
-    private void ShowEverybody()
+    private void ShowFighters()
     {
         curPlayer?.Object.Show();
         if (DataManager.Instance.GetIsPVP)
         {
             curPVPPlayer?.Object.Show();
-            TakeControl();
+            DisableControl();
         }
         if (DataManager.Instance.gameMode == GameMode.组队) aidPlayer?.Object.Show();
     }

@@ -75,7 +75,7 @@ public sealed class ShowSkillEffect : Component
         foreach (var effect in group.EffectNeedShows)
         {
             if (effect.isAlreadCreatWithRoleBase) ShowOwn(effect);
-            else if (!ShowLent(effect.Obj, place, group.isChangeRotate)) break;
+            else if (!ShowPooled(effect.Obj, place, group.isChangeRotate)) break;
         }
     }
 
@@ -88,12 +88,12 @@ public sealed class ShowSkillEffect : Component
         if (!effect.isCamera || roleSelf!.roleBaseType != RoleBaseType.AidPlayer) effect.effectTF.Object.Show();
     }
 
-    private bool ShowLent(string template, Vector3 place, bool turns)
+    private bool ShowPooled(string template, Vector3 place, bool turns)
     {
         var turn = turns ? roleSelf!.Transform.Rotation : Quaternion.Identity;
         if (DataManager.Instance.fightPool.Spawn(template, place, turn, null, false, false) is not { } lent) return false;
         lent.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
-        lent.Object.Get<LentEffect>()?.TakeColour(roleSelf!);
+        lent.Object.Get<PooledEffect>()?.TakeColour(roleSelf!);
         roleSelf!.AddSkillEffect(lent.Object);
         lent.Object.GetInChildren<ParticleMirror>(true)?.SetPlayer(roleSelf);
         SkillControl.Tie(lent.Object, skill, open: true);

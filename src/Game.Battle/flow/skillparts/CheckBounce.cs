@@ -82,7 +82,7 @@ public sealed class CheckBounce : Component
     /// <summary>Whether to bounce to the right: towards the hero if the whole path fits into the stage there, else away from him.</summary>
     private bool HasRoomAhead()
     {
-        if (GameControl.Instance?.curPlayer is not { } hero || StageEnds.Now is not { } stage) return true;
+        if (GameControl.Instance?.curPlayer is not { } hero || StageBounds.Now is not { } stage) return true;
         var from = target!.Transform.Position.Z;
         return hero.Transform.Position.Z > from ? GetMaxZ() <= stage.High.Z - from : GetMaxZ() > from - stage.Low.Z;
     }

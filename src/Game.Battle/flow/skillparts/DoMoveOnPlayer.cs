@@ -55,7 +55,7 @@ public sealed class DoMoveOnPlayer : Component
 
     public void StopMoveOut()
     {
-        if (!isStopMoveOut || StageEnds.Now is not { } stage) return;
+        if (!isStopMoveOut || StageBounds.Now is not { } stage) return;
         var edge = isMoveRight ? stage.High.Z : stage.Low.Z;
         if (MathF.Abs(Transform.Position.Z - edge) > distanceWithDoor) return;
         Tween.KillAll(Transform);

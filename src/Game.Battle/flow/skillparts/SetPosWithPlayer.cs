@@ -12,6 +12,6 @@ public sealed class SetPosWithPlayer : Component
     {
         if (GetInParents<RoleBase>(true) is not { } fighter || GameControl.Instance?.curPlayer is not { } hero) return;
         var place = hero.Transform.TransformPoint(addPos);
-        fighter.Transform.Position = place with { Z = StageEnds.Now?.Inside(place.Z, checkDoorOffset) ?? place.Z };
+        fighter.Transform.Position = place with { Z = StageBounds.Now?.Inside(place.Z, checkDoorOffset) ?? place.Z };
     }
 }

@@ -14,7 +14,7 @@ public sealed class SkillMove : Component
 
     public MovePoint movePoint = new();
     /// <summary>Doesn't move a hero over an edge.</summary>
-    public bool keepsFooting;
+    public bool stopsAtEdges;
 
     private RoleBase? roleSelf;
 
@@ -37,7 +37,7 @@ public sealed class SkillMove : Component
     protected override void Update()
     {
         if (IsThrownOff) return;
-        if (keepsFooting && roleSelf is Player hero && !hero.HasFooting(movePoint.force.Z * Time.Step)) return;
+        if (stopsAtEdges && roleSelf is Player hero && !hero.HasGroundAhead(movePoint.force.Z * Time.Step)) return;
         if (movePoint.isConstSpeed) roleSelf?.ConstSpeedMove();
         else roleSelf?.DoForceMove();
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Strikes at some of its points, chosen at random each time.</summary>
-public sealed class SpawnRandom : MarkedStrike
+public sealed class SpawnRandom : TelegraphedStrike
 {
     public SceneObject[] spawnPoints = [];
     public int length;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Strikes where the target stood.</summary>
-public sealed class SpawnWithPlayer : MarkedStrike
+public sealed class SpawnWithPlayer : TelegraphedStrike
 {
     private Transform? effect;
     private Vector3 playerPos;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>A strike whose mark follows the hero. A hero who is in the air at that moment dodges it.</summary>
-public sealed class TrackPlayer : MarkedStrike
+public sealed class TrackPlayer : TelegraphedStrike
 {
     private Transform? effect;
 

@@ -24,7 +24,7 @@ public sealed class BiontHp : FighterMark
     private int middle;
     /// <summary>Height of the middle of the body while it stands.</summary>
     private float standing;
-    private Vector3 leaning;
+    private Vector3 bodyOffset;
 
     public void InitHp(Enemy enemy, float heigh)
     {
@@ -47,8 +47,8 @@ public sealed class BiontHp : FighterMark
             Object.Hide();
             return;
         }
-        leaning = Vector3.Lerp(leaning, Leaning(), MathF.Min(FollowSpeed * Time.Step, 1));
-        Place(fighter.Transform.Position + leaning + new Vector3(0, Heigh, 0));
+        bodyOffset = Vector3.Lerp(bodyOffset, BodyOffset(), MathF.Min(FollowSpeed * Time.Step, 1));
+        Place(fighter.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
         var share = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } shared
             ? shared.curHp / shared.HP : fighter.curHp / Math.Max(fighter.HP, 1);
         HpIma.fillAmount = share;
@@ -67,14 +67,14 @@ public sealed class BiontHp : FighterMark
         body = who.Object.GetInChildren<Figure>(true);
         middle = body?.model?.Skeleton?.Find(Middle) ?? -1;
         if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
-        leaning = Leaning();
-        Place(who.Transform.Position + leaning + new Vector3(0, Heigh, 0));
+        bodyOffset = BodyOffset();
+        Place(who.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
         // Numbers are drawn in front of the bars.
         Transform.SetAsFirstSibling();
     }
 
     /// <summary>Offset from the bar's place over a standing body to where the body is now.</summary>
-    private Vector3 Leaning()
+    private Vector3 BodyOffset()
     {
         if (middle < 0 || !body.Exists()) return Vector3.Zero;
         var way = body.JointToWorld(middle).Translation - fighter!.Transform.Position;

@@ -10,7 +10,7 @@ public static class DamageNumbers
         => Lend<MultipleDamageNum>(Battle?.damageNumPrefab, fighter)?.SetNum(fighter, type, (int)damage, more);
 
     /// <summary>Shows the damage of a hit, with the largest elemental damage first.</summary>
-    public static void ShowBlow(RoleBase fighter, AttackParam blow, float damage)
+    public static void ShowHit(RoleBase fighter, AttackParam blow, float damage)
     {
         var more = blow.additionalAttrList;
         if (more.Count > 1) more.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));

@@ -48,7 +48,7 @@ internal static class DigitRow
     /// <summary>Numbers are centred, whatever their length.</summary>
     private static void Show(Image digit, string prefix, int value, int place, int count)
     {
-        ImageUtil.SetSprite(digit, Numbered.Name(prefix, value));
+        ImageUtil.SetSprite(digit, NumberedNames.Get(prefix, value));
         if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (place - (count - 1) / 2f) * rect.Size.X * Closeness };
         digit.Object.Show();
     }

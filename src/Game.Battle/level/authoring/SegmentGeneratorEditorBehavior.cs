@@ -33,7 +33,7 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
     public void Deserialize(IDataSerializable data)
     {
         TransformUtils.RemoveChildren(Transform);
-        RoadModelConfig.SetManner(segmentGenerator);
+        RoadModelConfig.SetStyle(segmentGenerator);
         Hold("Colliders", new ColliderGroupFactory(), segmentGenerator.colliders);
         Hold("Enemys", new EnemyGroupFactory(), segmentGenerator.enemys);
         Hold("Builds", new BuildGroupFactory(), segmentGenerator.builds);

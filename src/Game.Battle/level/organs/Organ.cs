@@ -109,14 +109,14 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     protected override void OnTriggerExit(SceneObject other) => isOnTriggle = false;
 
     /// <summary>Whether only the player's hero can trigger it. A companion ahead of him must not send a lift away or show the button.</summary>
-    private bool NeedsHimself => openType != OpenType.None || Array.Exists(moves, static part => part.playerMove);
+    private bool IsPlayerOnly => openType != OpenType.None || Array.Exists(moves, static part => part.playerMove);
 
     private void Touch(SceneObject other)
     {
         // A hero who was hit while working on the mechanism has to start again.
         if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
         if (isOnTriggle || other.Get<Player>() is not { } hero) return;
-        if (!hero.IsUser && NeedsHimself) return;
+        if (!hero.IsUser && IsPlayerOnly) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;
         isOnTriggle = true;
         if (isEnd) return;

@@ -8,7 +8,7 @@ public sealed class LevelPart : Component
     public string part = "";
 
     /// <summary>The place whose style new parts take.</summary>
-    public static string Manner { get; set; } = Shared;
+    public static string Style { get; set; } = Shared;
 
     private PlacePart? built;
 
@@ -37,13 +37,13 @@ public sealed class LevelPart : Component
     {
         if (built.OrNull() is { } old)
         {
-            if (old.place == Manner) return;
+            if (old.place == Style) return;
             old.Object.Destroy();
         }
         var look = new SceneObject(part, Transform);
         look.Hide();
         built = look.Add<PlacePart>();
-        (built.place, built.part) = (Manner, part);
+        (built.place, built.part) = (Style, part);
         look.Show();
     }
 }

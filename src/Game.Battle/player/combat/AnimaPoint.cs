@@ -15,7 +15,7 @@ public sealed class AnimaPoint
     /// <summary>z is the direction in which the attacker looks, y is up; x is only used by monsters.</summary>
     public Vector3 force;
     /// <summary>Height above the hero's feet to which his light hits lift a juggled target; 0 uses the force instead.</summary>
-    public float holdsAt;
+    public float juggleHeight;
     public HurtType hurtType = HurtType.None;
     public bool isBound;
     public Vector3 boundForce;

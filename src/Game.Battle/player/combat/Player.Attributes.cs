@@ -41,7 +41,7 @@ public sealed partial class Player
         if (profile.gameMode == GameMode.PVP)
         {
             if (!isRival && !IsUser) return;
-            qualityI = KnownRank();
+            qualityI = ValidRank();
             attrDic = profile.GetRolePVPAttr((int)roleType, qualityI, ref magic, isRival, GameControl.Instance?.curPVPPlayerI ?? 1);
         }
         else
@@ -54,7 +54,7 @@ public sealed partial class Player
     }
 
     /// <summary>Data of other players may contain a rank that the hero can't have: use the nearest valid one.</summary>
-    private int KnownRank()
+    private int ValidRank()
     {
         var ranks = ConfigData.Instance.roleConfigData[(int)roleType].Keys;
         if (ranks.Contains(qualityI)) return qualityI;
@@ -87,7 +87,7 @@ public sealed partial class Player
                 var own = TakeProperty(battle.PowerRatio);
                 attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal;
                 CountDuelCards(static (value, more) => value * (1 + more));
-                attackVal += deeds.attackFromHurts;
+                attackVal += cardProgress.attackFromHurts;
                 break;
             case RoleBaseType.AidPlayer:
                 TakeProperty(battle.PowerRatio);
@@ -114,7 +114,7 @@ public sealed partial class Player
         (reduceCDVal, lifeVal, defenseVal) = (values.cdReduce, values.hp, values.defense);
         (dodgeRate, critRate, critVal) = (values.dodge, values.critRate, values.critDamage);
         // A hero who isn't stronger than his enemies also dodges and crits less.
-        if (ratio <= 1) Luck(ratio > 0.8f ? 0.5f : 0.2f);
+        if (ratio <= 1) ScaleLuck(ratio > 0.8f ? 0.5f : 0.2f);
         return values.attack;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class Player
         void Weaken(float strength, float luck)
         {
             (lifeVal, attackVal) = (lifeVal * strength, attackVal * strength);
-            Luck(luck);
+            ScaleLuck(luck);
         }
     }
 
@@ -181,5 +181,5 @@ public sealed partial class Player
         return DataManager.Instance.GetCurProptyAdd(curEnum);
     }
 
-    private void Luck(float factor) => (dodgeRate, critRate) = (dodgeRate * factor, critRate * factor);
+    private void ScaleLuck(float factor) => (dodgeRate, critRate) = (dodgeRate * factor, critRate * factor);
 }

@@ -34,7 +34,7 @@ public sealed partial class Player
     }
 
     /// <summary>Ends debuffs, rune states and links, and undoes their effects: otherwise a frozen hero who leaves would return frozen.</summary>
-    public void EndAllThatLasts()
+    public void EndLastingEffects()
     {
         foreach (var kind in curDebuff.Keys.ToArray()) SetHideBuff(kind);
         listDebuff.Clear();

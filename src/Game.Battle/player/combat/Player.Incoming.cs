@@ -6,7 +6,7 @@ public sealed partial class Player
     private const float TutorialShare = 0.8f;
 
     /// <summary>In the very first battle a hero who has lost a fifth of his life blocks every hit, so that the battle can't be lost.</summary>
-    private bool IsKept => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
+    private bool IsTutorialProtected => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
 
     public SceneObject? shieldObj;
 
@@ -18,7 +18,7 @@ public sealed partial class Player
         if (attackParam == null || AbsoluteInvincible(attackParam) || ForceHurt(attackParam) || CheckShield(attackParam)) return;
         if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
         SetHurtEffect(attackParam);
-        var isCaught = IsKept;
+        var isCaught = IsTutorialProtected;
         SetRealHurt(attackParam, attacker);
         if (!isCaught)
         {
@@ -129,14 +129,14 @@ public sealed partial class Player
         ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
         CheckHDYX();
         var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
-        (attackVal, deeds.attackFromHurts) = (attackVal + anger, deeds.attackFromHurts + anger);
+        (attackVal, cardProgress.attackFromHurts) = (attackVal + anger, cardProgress.attackFromHurts + anger);
     }
 
     public void SetHurtNum(AttackParam attackParam)
     {
         if (DataManager.Instance.gameMode == GameMode.PVP)
         {
-            DamageNumbers.ShowBlow(this, attackParam, hurtNum);
+            DamageNumbers.ShowHit(this, attackParam, hurtNum);
             return;
         }
         DamageNumbers.ShowHurt(this, hurtNum);
@@ -190,7 +190,7 @@ public sealed partial class Player
     {
         // Assigning always works, so that a revived hero gets his life. Healing doesn't
         // help a fallen hero, or he would rest on the bench as if he were alive.
-        if (!isAssign && (IsKept || changeVal > 0 && curHp <= 0)) return;
+        if (!isAssign && (IsTutorialProtected || changeVal > 0 && curHp <= 0)) return;
         if (changeVal < 0 && !isAssign)
         {
             if (shieldHP + changeVal > 0)

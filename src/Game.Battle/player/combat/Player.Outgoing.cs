@@ -46,7 +46,7 @@ public sealed partial class Player
     }
 
     public override float GetDamage(float AttackArgument, float Value, float defenseVal)
-        => ThroughArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value, defenseVal * AttackArgument);
+        => ReduceByArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value, defenseVal * AttackArgument);
 
     public override bool GetDamageIsCritical()
         => critRate > 0 && Dice.Int(1, 100) < critRate * (1 + GetCapsuleLinkAttr(DerectAttrEnum.暴击值)) * 100;
@@ -118,9 +118,9 @@ public sealed partial class Player
     private float LiftOn(RoleBase target, AnimaPoint point)
     {
         var lift = point.force.Y;
-        if (point.holdsAt <= 0 || lift is < 0 or >= ThrowsUp || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
-        var up = Transform.Position.Y + point.holdsAt - target.Transform.Position.Y;
-        return Math.Clamp(up / NextBlow + LateFall.RisesWith * target.gravity * NextBlow / 2, -ThrowsUp, ThrowsUp);
+        if (point.juggleHeight <= 0 || lift is < 0 or >= ThrowsUp || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
+        var up = Transform.Position.Y + point.juggleHeight - target.Transform.Position.Y;
+        return Math.Clamp(up / NextBlow + LaunchGravity.RiseGravityShare * target.gravity * NextBlow / 2, -ThrowsUp, ThrowsUp);
     }
 
     private void DrawDebuff(AttackParam hit, AnimaPoint point)

@@ -34,7 +34,7 @@ public sealed partial class Player
             runeBuff = profile.GetAllRuneBuff();
             runeIndirectBuff = profile.GetRuneBuff();
         }
-        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) WearState(AttackBuff.符文狂怒);
+        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) StartRuneState(AttackBuff.符文狂怒);
     }
 
     /// <summary>Heals the hero at intervals if he has the regeneration rune.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Player
 
     public void SetRuneDebuff()
     {
-        if (stateType != PlayerStateType.Relive) WearState(AttackBuff.符文战意);
+        if (stateType != PlayerStateType.Relive) StartRuneState(AttackBuff.符文战意);
     }
 
     public void RemoveRuneDebuff()
@@ -83,13 +83,13 @@ public sealed partial class Player
     public void SetReliveEffect()
     {
         SetHideBuff(AttackBuff.符文复活);
-        WearState(AttackBuff.符文复活);
+        StartRuneState(AttackBuff.符文复活);
     }
 
     public void RemoveAllRuneBuff() => TakeOff(static _ => true);
     public void RemoveOtherRune() => TakeOff(static worn => worn != ReliveEffect);
 
-    private void WearState(AttackBuff state)
+    private void StartRuneState(AttackBuff state)
     {
         if (!HasDebuff(state)) curDebuff.Add(state, new RoleBaseDebuff { attackBuff = state, effectObj = ShowBuffEffect(state) });
     }

@@ -28,14 +28,14 @@ public sealed partial class Player
     public bool BossQteEnd { get; private set; } = true;
 
     /// <summary>Whether the hero is in a scripted scene, which nobody else can end. In the laser duel he is invincible from the start.</summary>
-    public bool IsInShow => isInvincibleInQTE || stateType is PlayerStateType.QTE or PlayerStateType.Laser;
+    public bool IsInQte => isInvincibleInQTE || stateType is PlayerStateType.QTE or PlayerStateType.Laser;
 
     private void CheckBossQteEvent(BossQTEEvent evt)
     {
         if (GameControl.Instance is not { } battle) return;
         switch (evt.step)
         {
-            case BossQTEStep.Start: JoinShow(battle); break;
+            case BossQTEStep.Start: JoinQte(battle); break;
             case BossQTEStep.StartUp:
                 DrawWorld.Fog = false;
                 qteCameraSky?.Object.Show();
@@ -57,7 +57,7 @@ public sealed partial class Player
         }
     }
 
-    public void JoinShow(GameControl battle)
+    public void JoinQte(GameControl battle)
     {
         AddForce(Vector3.Zero);
         qteBoss = battle.LevelEnemys.Find(static enemy => enemy.category == EnemyCategory.Boss) as Boss;
@@ -68,7 +68,7 @@ public sealed partial class Player
     /// <summary>Moves the hero from the sky to the middle of the open part of the stage.</summary>
     private void BackToGround(GameControl battle)
     {
-        if (StageEnds.Now is { } stage)
+        if (StageBounds.Now is { } stage)
         {
             var ground = GetPoint(stage.Middle);
             Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - BeforeMiddle);
@@ -81,7 +81,7 @@ public sealed partial class Player
     private void ClickQTEHurtSkyEvent()
     {
         if (qteDamage == null || !qteBoss.Exists()) return;
-        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(Numbered.Name("QTE.Hit", taps++ % TapBlows), BeforeContact);
+        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", taps++ % TapBlows), BeforeContact);
         if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
     }
 

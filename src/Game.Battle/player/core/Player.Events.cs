@@ -51,7 +51,7 @@ public sealed partial class Player
             if (IsUser) battle.CurGameState = GameState.Fail;
             return;
         }
-        ForgetWishes();
+        ClearInputBuffer();
         IsAutoFight = false;
         // Only the player's hero leads to the result: an ally would trigger it a second time.
         if (!IsUser) return;

@@ -20,7 +20,7 @@ public sealed partial class Player
 
     public bool isExplosiveGas { get; private set; }
 
-    private bool TellsGas => IsUser && DataManager.Instance.gameMode == GameMode.PVP;
+    private bool ReportsGas => IsUser && DataManager.Instance.gameMode == GameMode.PVP;
 
     public float CurGas
     {
@@ -28,7 +28,7 @@ public sealed partial class Player
         set
         {
             curGas = value;
-            if (TellsGas) UGameEventDispatcher.dispatcherEvent(this, new GasValueChange(curGas / gasMax));
+            if (ReportsGas) UGameEventDispatcher.dispatcherEvent(this, new GasValueChange(curGas / gasMax));
         }
     }
 
@@ -38,7 +38,7 @@ public sealed partial class Player
         set
         {
             gasPoint = value;
-            if (TellsGas) UGameEventDispatcher.dispatcherEvent(this, new GasPointChange(gasPoint));
+            if (ReportsGas) UGameEventDispatcher.dispatcherEvent(this, new GasPointChange(gasPoint));
         }
     }
 
@@ -49,7 +49,7 @@ public sealed partial class Player
         if (curGas < gasMax) return;
         GasPoint = gasPoint + 1;
         CurGas = curGas - gasMax;
-        if (TellsGas) SoundManager.Play("energyAC");
+        if (ReportsGas) SoundManager.Play("energyAC");
     }
 
     public bool CheckGasValue() => gasPoint > 0 && Time.Now >= gasCDEndTm && curHp > 0;

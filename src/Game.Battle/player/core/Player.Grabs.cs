@@ -84,7 +84,7 @@ public sealed partial class Player
             SetAnimation((PlayerStateType)stateType);
             return;
         }
-        BackHome();
+        DetachFromCarrier();
         if (GameControl.Instance is { } battle && !IsPet && Reach.Rival(this) is { } opponent)
         {
             var place = opponent.Transform.Position;

@@ -61,7 +61,7 @@ public sealed partial class Player
 
     public void Move()
     {
-        var step = (ctlPlayer ? SpeedUp() : runSpeed = 0) * SlowDown * Time.Step;
+        var step = (ctlPlayer ? NextRunSpeed() : runSpeed = 0) * SlowDown * Time.Step;
         step += speeds[0] * attractSpeedRate * Time.Step;
         if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
         if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
@@ -175,7 +175,7 @@ public sealed partial class Player
     public void MoveOnly(Vector3 moveSpeed) => Shift(Transform.TransformDirection(moveSpeed) * Time.Step);
 
     /// <summary>Whether there is still ground below the hero after a step of this length. Always true in the air.</summary>
-    public bool HasFooting(float step)
+    public bool HasGroundAhead(float step)
         => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.AboveFeet, -Vector3.UnitY, out _,
             Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask);
 
@@ -232,7 +232,7 @@ public sealed partial class Player
     }
 
     /// <summary>Running starts and stops within a few steps; turning is immediate.</summary>
-    private float SpeedUp()
+    private float NextRunSpeed()
     {
         var seconds = curSpeedZ != 0 ? startRunTm : stopRunTm;
         if (seconds <= 0 || curSpeedZ * runSpeed < 0) return runSpeed = curSpeedZ;

@@ -69,9 +69,9 @@ public sealed partial class Player
     {
         PlayerStateType.ComeIn => animaInfo.IsName("ComeIn"),
         PlayerStateType.ChangePlayer => animaInfo.IsName("ChangePlayer"),
-        PlayerStateType.Attack => animaInfo.IsName(Numbered.Name("Attack", curAttack)),
+        PlayerStateType.Attack => animaInfo.IsName(NumberedNames.Get("Attack", curAttack)),
         PlayerStateType.RushAttack => animaInfo.IsName("RushAttack"),
-        PlayerStateType.JumpAttack => animaInfo.IsName(Numbered.Name("JumpAttack", jumpAttackI)),
+        PlayerStateType.JumpAttack => animaInfo.IsName(NumberedNames.Get("JumpAttack", jumpAttackI)),
         PlayerStateType.QTE => animaInfo.IsName("QTE.Start") || animaInfo.IsName("QTE.End"),
         PlayerStateType.ExplosiveGas => animaInfo.IsName("ExplosiveGas"),
         PlayerStateType.Skill => PartName(CurSkill) is { } name && animaInfo.IsName(name),
@@ -81,24 +81,24 @@ public sealed partial class Player
 
     private string? PartName(int slot) => curSkillStep switch
     {
-        SkillStep.Pre => Numbered.Name("SkillPre", slot),
-        SkillStep.Mid => Numbered.Name("Skill", slot),
-        SkillStep.End => Numbered.Name("SkillEnd", slot),
+        SkillStep.Pre => NumberedNames.Get("SkillPre", slot),
+        SkillStep.Mid => NumberedNames.Get("Skill", slot),
+        SkillStep.End => NumberedNames.Get("SkillEnd", slot),
         _ => null,
     };
 
     /// <summary>The animation that a state starts directly. The others are reached through "StateI".</summary>
     private string? StateToPlay(PlayerStateType type) => type switch
     {
-        PlayerStateType.Attack => Numbered.Name("Attack", curAttack),
-        PlayerStateType.Skill => Numbered.Name(CurSlot?.PreSkill != null ? "SkillPre" : "Skill", CurSkill),
-        PlayerStateType.JumpAttack => Numbered.Name("JumpAttack", jumpAttackI),
+        PlayerStateType.Attack => NumberedNames.Get("Attack", curAttack),
+        PlayerStateType.Skill => NumberedNames.Get(CurSlot?.PreSkill != null ? "SkillPre" : "Skill", CurSkill),
+        PlayerStateType.JumpAttack => NumberedNames.Get("JumpAttack", jumpAttackI),
         PlayerStateType.QTE => "QTE.Start",
-        PlayerStateType.Hurt => Numbered.Name("Hurt", (int)CurHurtType),
-        PlayerStateType.OpenDoor => Numbered.Name("OpenDoor", (int)openType),
+        PlayerStateType.Hurt => NumberedNames.Get("Hurt", (int)CurHurtType),
+        PlayerStateType.OpenDoor => NumberedNames.Get("OpenDoor", (int)openType),
         PlayerStateType.ClimbWall => "ClimbWall",
-        PlayerStateType.RollLoop => Numbered.Name("RollLoop", rollLoopI),
-        PlayerStateType.JumpUp => Numbered.Name("JumpUp", jumpCount),
+        PlayerStateType.RollLoop => NumberedNames.Get("RollLoop", rollLoopI),
+        PlayerStateType.JumpUp => NumberedNames.Get("JumpUp", jumpCount),
         PlayerStateType.Floating => "Floating",
         PlayerStateType.BeStampede => "BeStampede.Fall",
         PlayerStateType.TailWind => "TailWind.Fall",

@@ -35,7 +35,7 @@ public sealed partial class Player
 
     private bool ctlPlayer;
     /// <summary>One bit for each skill: whether its button was released since the last press.</summary>
-    private int letGo;
+    private int releasedSkills;
     private int jumpCount;
     private bool bePointMoveRight;
     private bool bePointMoveLeft;
@@ -55,7 +55,7 @@ public sealed partial class Player
     public int JumpCount { get => jumpCount; set => jumpCount = value; }
     public float InputMoveDir { get; set; }
 
-    private bool Refuses => curHp <= 0 || stateType == PlayerStateType.WillDead || !ctlPlayer;
+    private bool IgnoresInput => curHp <= 0 || stateType == PlayerStateType.WillDead || !ctlPlayer;
 
     private bool IsFree => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
         or PlayerStateType.JumpFly;
@@ -65,18 +65,18 @@ public sealed partial class Player
 
     public bool SetAttack()
     {
-        if (Refuses) return false;
+        if (IgnoresInput) return false;
         switch (stateType)
         {
             case PlayerStateType.JumpUp when IsCanJumpAttack():
                 jumpAttackI = Next(jumpAttackI, curJumpAtkTime, Jumpattacks.Length);
                 curJumpAtkTime = AttackBreakTime;
-                ForgetWishes();
+                ClearInputBuffer();
                 SetAnimation(PlayerStateType.JumpAttack);
                 break;
             case PlayerStateType.Attack:
                 willAttack |= curAttack < attacks.Length - 1
-                    || animaInfo.IsName(Numbered.Name("Attack", curAttack)) && animaInfo.NormalisedTime >= 0.5f;
+                    || animaInfo.IsName(NumberedNames.Get("Attack", curAttack)) && animaInfo.NormalisedTime >= 0.5f;
                 break;
             case PlayerStateType.Move when Time.Now <= endWaitRushTime:
                 SetAnimation(PlayerStateType.RushAttack);
@@ -84,7 +84,7 @@ public sealed partial class Player
             case PlayerStateType.Move:
                 curAttack = Next(curAttack, curAtkTime, attacks.Length);
                 curAtkTime = AttackBreakTime;
-                ForgetWishes();
+                ClearInputBuffer();
                 SetAnimation(PlayerStateType.Attack);
                 break;
             case PlayerStateType.BackJump:
@@ -108,15 +108,15 @@ public sealed partial class Player
     /// <summary>Doesn't check the cooldown. Callers do, with <see cref="CheckSkillCD"/>.</summary>
     public bool SetSkill(int skill)
     {
-        letGo &= ~(1 << skill);
-        if (Refuses || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
+        releasedSkills &= ~(1 << skill);
+        if (IgnoresInput || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
         if (!IsFree && roleBaseType != RoleBaseType.Pet)
         {
             if (IsSkillNearlyOver && willSkillI < 0 && skill != CurSkill) willSkillI = skill;
             return false;
         }
         CurSkill = skill;
-        ForgetWishes();
+        ClearInputBuffer();
         skills[skill].StartCooldown();
         if (roleBaseType is RoleBaseType.Player or RoleBaseType.Pet)
         {
@@ -132,17 +132,17 @@ public sealed partial class Player
     /// <summary>Releases a charged skill.</summary>
     public void SetCharge(int skillI)
     {
-        letGo |= 1 << skillI;
+        releasedSkills |= 1 << skillI;
         if (skillI == CurSkill) isCharge = false;
     }
 
     /// <summary>After a short press, the button is already released when the charge begins.</summary>
-    internal void BeginCharge() => (isCharge, chargeLevel) = ((letGo & 1 << CurSkill) == 0, 0);
+    internal void BeginCharge() => (isCharge, chargeLevel) = ((releasedSkills & 1 << CurSkill) == 0, 0);
 
     public void SetMove(float dir)
     {
         // During a hit pause the hero doesn't move.
-        if (Refuses || !animator.Enabled)
+        if (IgnoresInput || !animator.Enabled)
         {
             curSpeedZ = 0;
             return;
@@ -191,7 +191,7 @@ public sealed partial class Player
 
     public void SetJump()
     {
-        if (Refuses) return;
+        if (IgnoresInput) return;
         if (stateType == PlayerStateType.Attack && (IsLookRight ? bePointMoveLeft : bePointMoveRight))
         {
             SetAnimation(PlayerStateType.BackJump);
@@ -207,7 +207,7 @@ public sealed partial class Player
         }
         else if (isGround)
         {
-            ForgetWishes();
+            ClearInputBuffer();
             jumpCount = 1;
             if (!IsPet) SetAnimation(PlayerStateType.JumpUp);
             SetDodgeAction(true);
@@ -218,7 +218,7 @@ public sealed partial class Player
     /// <summary>Uses the finisher on the monster that waits for it.</summary>
     public bool SetSkillForKO()
     {
-        if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || Refuses) return false;
+        if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || IgnoresInput) return false;
         if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beaten.Transform, 0)) return false;
         if (IsGrabbed || stateType is PlayerStateType.Skill or PlayerStateType.SkillForKO) return false;
         curSkillIForKO = 0;
@@ -229,7 +229,7 @@ public sealed partial class Player
 
     public bool SetSkillForLaserKO()
     {
-        if (Refuses || !IsFree) return false;
+        if (IgnoresInput || !IsFree) return false;
         curSkillIForKO = 1;
         SetAnimation(PlayerStateType.SkillForKO);
         return true;
@@ -246,7 +246,7 @@ public sealed partial class Player
     }
 
     /// <summary>Clears all queued actions. If a hit interrupted them, they must not be carried out later.</summary>
-    private void ForgetWishes() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
+    private void ClearInputBuffer() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
 
     private void Run(bool isRight)
     {

@@ -161,7 +161,7 @@ public sealed partial class Player : RoleBase
         (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
         (isInvincibleInQTE, isColliderBlockBuild, BossQteEnd) = (false, false, true);
         (jumpMoveZ, curGravity, curDrag) = (0, gravity, drag);
-        ForgetWishes();
+        ClearInputBuffer();
         LeaveHolds();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
     }
@@ -178,7 +178,7 @@ public sealed partial class Player : RoleBase
     /// <summary>Leaves the fight for the next hero.</summary>
     public void BeChangedPlayer()
     {
-        BackHome();
+        DetachFromCarrier();
         SkillReduction();
         if (GameControl.Instance is { } battle)
         {
@@ -190,15 +190,15 @@ public sealed partial class Player : RoleBase
 
     public void RestSkillAndBuff()
     {
-        BackHome();
+        DetachFromCarrier();
         SkillReduction();
-        EndAllThatLasts();
+        EndLastingEffects();
         RemoveAllRuneBuff();
     }
 
     public void RestPVPState()
     {
-        BackHome();
+        DetachFromCarrier();
         SkillReduction();
         (isRun, ctlPlayer) = (false, false);
     }
@@ -228,7 +228,7 @@ public sealed partial class Player : RoleBase
     }
 
     /// <summary>Detaches the hero from anything that carried him.</summary>
-    internal void BackHome()
+    internal void DetachFromCarrier()
     {
         if (Transform.Parent != parentTF) Transform.SetParent(parentTF);
     }

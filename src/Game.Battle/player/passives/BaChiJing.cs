@@ -24,8 +24,8 @@ public sealed class BaChiJing : Component
 
     public void Release(int index)
     {
-        if (hero == null || passiveSkill?.CheckIndex(index) != true || hero.deeds.isTrigger || Dice.Float(0, 1) > rate) return;
-        (hero.deeds.isTrigger, endTm) = (true, Time.Now + duration);
+        if (hero == null || passiveSkill?.CheckIndex(index) != true || hero.cardProgress.isTrigger || Dice.Float(0, 1) > rate) return;
+        (hero.cardProgress.isTrigger, endTm) = (true, Time.Now + duration);
         DravoLog.Log("触发了八尺镜");
     }
 }

@@ -20,7 +20,7 @@ public sealed class CallSkill : Component
     {
         (this.rate, this.cd, this.effectName, this.addDamage, disWithPlayer, this.passiveSkill) = (rate, cd, effectName, addDamage, dis, passiveSkill);
         player = GetInParents<Player>(true);
-        endTm = player?.deeds.calls.GetValueOrDefault((passiveSkill, effectName)) ?? 0;
+        endTm = player?.cardProgress.calls.GetValueOrDefault((passiveSkill, effectName)) ?? 0;
         Tool.RunDelayed(this, () => Spawn(Vector3.Zero), PreparedAfter, false);
         DravoLog.Log($"概率{rate * 100}%触发，生成{effectName}，cd{cd}秒,增加伤害{addDamage * 100}%距离主角{dis}");
     }
@@ -28,7 +28,7 @@ public sealed class CallSkill : Component
     public void Release(int index)
     {
         if (player == null || passiveSkill?.CheckIndex(index) != true || Time.Now < endTm || Dice.Float(0, 1) > rate) return;
-        player.deeds.calls[(passiveSkill, effectName)] = endTm = Time.Now + cd;
+        player.cardProgress.calls[(passiveSkill, effectName)] = endTm = Time.Now + cd;
         if (Spawn(GetPosWithPlayer(disWithPlayer))?.Object.Get<CardRole>() is not { } role) return;
         role.Init(player, addDamage);
         role.Transform.Rotation = LooksForward(role.Transform.Position.Z) ? Quaternion.Identity : Player.Backward;

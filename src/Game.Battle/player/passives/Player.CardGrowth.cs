@@ -12,7 +12,7 @@ public sealed partial class Player
     public bool isAutoRevive { get; private set; }
     public float autoReviveHP { get; private set; }
 
-    internal CardDeeds deeds { get; private set; } = new();
+    internal CardProgress cardProgress { get; private set; } = new();
 
     private (float Damage, AttrEnum Attr, float More, int Most) killBonus;
     private int curKillCount;
@@ -69,7 +69,7 @@ public sealed partial class Player
     public void EnemyDeadAddPlayer()
     {
         if (!GrowByKill()) return;
-        deeds.kills = curKillCount;
+        cardProgress.kills = curKillCount;
         ConvertAttrToVal();
     }
 
@@ -94,7 +94,7 @@ public sealed partial class Player
     /// <summary>Adds the monster's attributes to the hero's, each limited to twice his own.</summary>
     public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
     {
-        deeds.swallowed = new Dictionary<AttrEnum, float>(prey);
+        cardProgress.swallowed = new Dictionary<AttrEnum, float>(prey);
         TakeOver(prey);
         ConvertAttrToVal();
     }
@@ -130,7 +130,7 @@ public sealed partial class Player
 
     private void DoHDYX()
     {
-        deeds.wasAmbitious = true;
+        cardProgress.usedLowHealthBoost = true;
         (isHaveHDYXSkill, endHDYXTime, saveAttrDic) = (false, Time.Now + ambition.Seconds, new Dictionary<AttrEnum, float>(attrDic));
         foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, ambition.Share, ambition.Points);
         ConvertAttrToVal();

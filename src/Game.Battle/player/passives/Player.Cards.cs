@@ -16,7 +16,7 @@ public sealed partial class Player
         tagDamageDic.Clear();
         categoryDamageDic.Clear();
         ClearHelpers();
-        deeds = IsUser && GameControl.Instance is { } battle ? battle.DeedsOf(roleType) : new CardDeeds();
+        cardProgress = IsUser && GameControl.Instance is { } battle ? battle.CardProgressOf(roleType) : new CardProgress();
     }
 
     private void ArmPassives()
@@ -30,9 +30,9 @@ public sealed partial class Player
     /// <summary>Effects that work once per level stay used up, and gains are kept.</summary>
     private void Resume()
     {
-        isHaveHDYXSkill &= !deeds.wasAmbitious;
-        if (deeds.swallowed != null) TakeOver(deeds.swallowed);
-        while (curKillCount < deeds.kills && GrowByKill()) { }
+        isHaveHDYXSkill &= !cardProgress.usedLowHealthBoost;
+        if (cardProgress.swallowed != null) TakeOver(cardProgress.swallowed);
+        while (curKillCount < cardProgress.kills && GrowByKill()) { }
     }
 
     private void TickPassives()

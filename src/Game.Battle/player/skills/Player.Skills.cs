@@ -38,17 +38,17 @@ public sealed partial class Player
 
     public float CheckSkillCD(int skillI) => skills.ElementAtOrDefault(skillI)?.MidSkill?.cdTm ?? 0;
 
-    public bool CanSetSkill() => !Refuses;
+    public bool CanSetSkill() => !IgnoresInput;
 
     public override void SkillReduction()
     {
         base.SkillReduction();
-        foreach (var attack in Jumpattacks) CutShort(attack);
-        CutShort(playerRushAttack);
-        CutShort(gasSkill);
-        CutShort(qteStartSkill);
-        CutShort(qteEndSkill);
-        foreach (var slot in skillsForKO) CutShort(slot);
+        foreach (var attack in Jumpattacks) CancelAttack(attack);
+        CancelAttack(playerRushAttack);
+        CancelAttack(gasSkill);
+        CancelAttack(qteStartSkill);
+        CancelAttack(qteEndSkill);
+        foreach (var slot in skillsForKO) CancelAttack(slot);
     }
 
     public override void AddSkillEffect(SceneObject effect)

@@ -36,7 +36,7 @@ public abstract class RoleSpawn : Component
     {
         if (template == "") return null;
         var lent = DataManager.Instance.fightPool.Spawn(template, place, Quaternion.Identity, null, isShown, false);
-        if (roleSelf != null) lent?.Object.Get<LentEffect>()?.TakeColour(roleSelf);
+        if (roleSelf != null) lent?.Object.Get<PooledEffect>()?.TakeColour(roleSelf);
         return lent;
     }
 

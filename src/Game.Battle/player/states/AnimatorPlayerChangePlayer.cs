@@ -23,6 +23,6 @@ public sealed class AnimatorPlayerChangePlayer : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (TakeExit()) PutAway(changePlayerSkill);
+        if (TryBeginExit()) CancelAttack(changePlayerSkill);
     }
 }

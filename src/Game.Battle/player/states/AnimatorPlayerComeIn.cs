@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         target.SetBody(true);
-        PlayInTune(ComeStartAudioClip);
+        PlayAtFixedPitch(ComeStartAudioClip);
         target.ComeInCameraTF?.Object.Show();
     }
 

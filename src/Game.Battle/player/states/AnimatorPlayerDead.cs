@@ -18,15 +18,15 @@ public sealed class AnimatorPlayerDead : PlayerBehaviour
         if (state.NormalisedTime <= 1) return;
         if (target.roleBaseType == RoleBaseType.Pet)
         {
-            SendHome(target);
+            DismissCompanion(target);
             return;
         }
-        if (target.roleType == RolesId.菲洛特) SendHome(target.IsUser ? Battle?.curPet : Battle?.curPVPPet);
+        if (target.roleType == RolesId.菲洛特) DismissCompanion(target.IsUser ? Battle?.curPet : Battle?.curPVPPet);
         Go(PlayerStateType.WillDead);
     }
 
     /// <summary>Removes a companion. Monsters that attacked it turn to the player's hero.</summary>
-    private static void SendHome(Player? pet)
+    private static void DismissCompanion(Player? pet)
     {
         if (pet is not { Object.ActiveSelf: true }) return;
         pet.Object.Hide();

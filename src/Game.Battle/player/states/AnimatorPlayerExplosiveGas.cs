@@ -20,8 +20,8 @@ public sealed class AnimatorPlayerExplosiveGas : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
-        PutAway(gasSkill);
+        if (!TryBeginExit()) return;
+        CancelAttack(gasSkill);
         SendAsHero(EventTags.PVPPlayerEndGas);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero is thrown into the air.</summary>
 public class AnimatorPlayerFloating : PlayerBehaviour
 {
-    public LateFall fall = new();
+    public LaunchGravity fall = new();
 
     protected override PlayerStateType Own => PlayerStateType.Floating;
 
@@ -13,7 +13,7 @@ public class AnimatorPlayerFloating : PlayerBehaviour
     {
         if (target.roleBaseType == RoleBaseType.PVPPlayer) Battle?.SetAddCombo();
         fall.Begin(target);
-        target.CurDrag = LateFall.DragOf(target.curForceZ, target.drag);
+        target.CurDrag = LaunchGravity.DragOf(target.curForceZ, target.drag);
     }
 
     protected override void Run(Animator animator, in StateInfo state)

@@ -56,12 +56,12 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
+        if (!TryBeginExit()) return;
         animator.speed = 1;
         if (target.StateType != Own) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
         if (IsOver(skill)) return;
         target.IsGravity = true;
-        PutAway(skill);
+        CancelAttack(skill);
     }
 
     private void Fall(PlayerStateType into)

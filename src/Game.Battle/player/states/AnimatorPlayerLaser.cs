@@ -20,7 +20,7 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (StageEnds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - BeforeMiddle);
+        if (StageBounds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - BeforeMiddle);
         isShow = isHide = false;
     }
 

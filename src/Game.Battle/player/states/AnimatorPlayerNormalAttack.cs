@@ -25,7 +25,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         Battle?.SetEnemyBlock(true);
         if (target.ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
         ReleasePassives(0);
-        CryOut();
+        PlayAttackVoice();
     }
 
     protected override void Run(Animator animator, in StateInfo state)
@@ -52,7 +52,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         if (turns) target.ChangeRotation(isRight);
     }
 
-    private void CryOut()
+    private void PlayAttackVoice()
     {
         if (target.IsPet || Time.Now < criesFrom || target.CurAttack != QuietBlows && target.CurAttack != target.attacks.Length - 1) return;
         criesFrom = Time.Now + Breath;
@@ -61,9 +61,9 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
+        if (!TryBeginExit()) return;
         animator.speed = 1;
         Battle?.SetEnemyBlock(false);
-        PutAway(curAttack);
+        CancelAttack(curAttack);
     }
 }

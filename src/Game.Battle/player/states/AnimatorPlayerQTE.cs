@@ -43,7 +43,7 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
                 sendMoveToGround = true;
                 animator.speed = 1;
                 Send(new BossQTEEvent(BossQTEStep.MoveToGround));
-                CameraManager.Instance?.FollowAtOnce();
+                CameraManager.Instance?.SnapToTarget();
             }
             else if (target.IsGround)
             {
@@ -63,8 +63,8 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
+        if (!TryBeginExit()) return;
         animator.speed = 1;
-        PutAway(skill);
+        CancelAttack(skill);
     }
 }

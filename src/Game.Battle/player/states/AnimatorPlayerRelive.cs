@@ -10,7 +10,7 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        PlayInTune(ReviveAudioClip);
+        PlayAtFixedPitch(ReviveAudioClip);
         DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position);
     }
 

@@ -22,9 +22,9 @@ public sealed class AnimatorPlayerRushAttack : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
+        if (!TryBeginExit()) return;
         animator.speed = 1;
         Battle?.SetBlock(false);
-        PutAway(rushAttack);
+        CancelAttack(rushAttack);
     }
 }

@@ -17,7 +17,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (BeginsAnew) isSkillEnter = goesRound = isHandingOver = false;
+        if (IsNewSkill) isSkillEnter = goesRound = isHandingOver = false;
         if (goesRound)
         {
             goesRound = false;
@@ -26,8 +26,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         var slot = target.CurSkill;
         skill = target.skills.ElementAtOrDefault(slot);
         if (skill == null) return;
-        if (state.IsName(Numbered.Name("SkillPre", slot))) Begin(skill.PreSkill, SkillStep.Pre);
-        else if (state.IsName(Numbered.Name("SkillEnd", slot))) Begin(skill.EndSkill, SkillStep.End);
+        if (state.IsName(NumberedNames.Get("SkillPre", slot))) Begin(skill.PreSkill, SkillStep.Pre);
+        else if (state.IsName(NumberedNames.Get("SkillEnd", slot))) Begin(skill.EndSkill, SkillStep.End);
         else
         {
             // Not if the hero has died in this very step: his new state must stay.
@@ -43,7 +43,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         if (curSkill != null && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
         if (target.curSkillStep != SkillStep.End && state.NormalisedTime >= BreakableUntil) skill.isCanBeBreak = false;
         if (IsOver(curSkill)) NextPart(animator);
-        else GoRound(animator, state);
+        else LoopHeldPart(animator, state);
         if (target.beDead() && target.StateType == Own) Go(PlayerStateType.Dead);
     }
 
@@ -78,10 +78,10 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!isSkillEnter || !TakeExit()) return;
+        if (!isSkillEnter || !TryBeginExit()) return;
         animator.speed = 1;
         target.IsGravity = true;
-        PutAway(skill, curSkill);
+        CancelAttack(skill, curSkill);
         Battle?.SetEnemyBlock(false);
         target.isSkillEnter = isSkillEnter = false;
         // Computer rivals that dodge a skill wait for this event.
@@ -107,7 +107,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         target.IsGravity = false;
     }
 
-    private void GoRound(Animator animator, in StateInfo state)
+    private void LoopHeldPart(Animator animator, in StateInfo state)
     {
         if (goesRound || !target.isCharge || curSkill?.held is not { } held || state.NormalisedTime < held.To) return;
         goesRound = true;
@@ -120,12 +120,12 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         switch (target.curSkillStep)
         {
             case SkillStep.Pre when curSkill is { isSkipNextSkill: false }:
-                PlayPart(animator, Numbered.Name("Skill", slot));
+                PlayPart(animator, NumberedNames.Get("Skill", slot));
                 break;
             case SkillStep.Pre or SkillStep.Mid when skill!.EndSkill != null:
                 target.IsGravity = true;
                 animator.speed = 1;
-                PlayPart(animator, Numbered.Name("SkillEnd", slot));
+                PlayPart(animator, NumberedNames.Get("SkillEnd", slot));
                 break;
             default:
                 target.IsGravity = true;

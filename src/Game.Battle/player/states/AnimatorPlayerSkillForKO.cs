@@ -11,13 +11,13 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         var variant = target.curSkillIForKO;
-        if (curSkill == null || BeginsAnew)
+        if (curSkill == null || IsNewSkill)
         {
             Battle?.SetEnemyBlock(true);
             if (Battle is { KOEnemy: { } beaten }) target.ChangeRotation(beaten.Transform.Position.Z > target.Transform.Position.Z);
         }
         skill = target.skillsForKO.ElementAtOrDefault(variant);
-        var isPre = state.IsName(Numbered.Name("SkillPre", variant));
+        var isPre = state.IsName(NumberedNames.Get("SkillPre", variant));
         (curSkill, target.curSkillStep) = isPre ? (skill?.PreSkill, SkillStep.Pre) : (skill?.MidSkill, SkillStep.Mid);
         if (!isPre && target.StateType == Own) animator.SetInt("StateI", -1);
         Begin(curSkill);
@@ -36,7 +36,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         if (!IsOver(curSkill)) return;
         if (target.curSkillStep == SkillStep.Pre)
         {
-            animator.Play("SkillForKO." + Numbered.Name("Skill", target.curSkillIForKO));
+            animator.Play("SkillForKO." + NumberedNames.Get("Skill", target.curSkillIForKO));
             return;
         }
         target.IsGravity = true;
@@ -53,12 +53,12 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
 
     protected override void StateExit(Animator animator)
     {
-        if (!TakeExit()) return;
+        if (!TryBeginExit()) return;
         animator.speed = 1;
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
         // Ends the skill with all its parts, which may still hold the monster.
-        PutAway(skill, curSkill);
+        CancelAttack(skill, curSkill);
         if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
         curSkill = null;
     }

@@ -9,6 +9,6 @@ public sealed class AnimatorPlayerSokobanMove : BoxBehaviour
     {
         if (!target.isRun) Go(PlayerStateType.SokobanReady);
         else if (target.SokobanBox is { isNeedClimb: true }) Go(PlayerStateType.ClimbWall);
-        LetGoOfNothing();
+        LeaveLostBox();
     }
 }

@@ -8,6 +8,6 @@ public sealed class AnimatorPlayerSokobanReady : BoxBehaviour
     protected override void Run(Animator animator, in StateInfo state)
     {
         if (target.isRun) Go(target.SokobanBox is { isNeedClimb: true } ? PlayerStateType.ClimbWall : PlayerStateType.SokobanMove);
-        LetGoOfNothing();
+        LeaveLostBox();
     }
 }

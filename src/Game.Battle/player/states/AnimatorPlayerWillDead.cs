@@ -10,45 +10,45 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (target.roleBaseType == RoleBaseType.Pet || Battle is not { } battle) return;
         if (target.roleBaseType == RoleBaseType.PVPPlayer) LevelGoalManager.Instance?.gameResultData.killPlayerCnt += 1;
         var profile = DataManager.Instance;
-        if (profile.gameMode == GameMode.PVP && !FallInDuel(battle)) return;
+        if (profile.gameMode == GameMode.PVP && !HandleDeathInDuel(battle)) return;
         if (profile.gameMode != GameMode.PVP && battle.CurGameState == GameState.Win)
         {
             // The battle has been won in the meantime: the hero gets up for his victory pose.
             if (target.IsUser) Go(PlayerStateType.WakeUp);
             return;
         }
-        if (profile.GetCanDoublePlayer ? LosesPair(battle) : LosesAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
+        if (profile.GetCanDoublePlayer ? HandleDeathInPair(battle) : HandleDeathAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
     }
 
     /// <summary>With two heroes who take turns, the other one enters if he is alive. Returns true if the battle is lost.</summary>
-    private bool LosesPair(GameControl battle)
+    private bool HandleDeathInPair(GameControl battle)
     {
         if (battle.GetPlayerCount >= 2 && DataManager.Instance.playerHPInfo is null or { curHP: > 0 })
         {
-            if (TakeSecondLife(battle)) return false;
+            if (TryRuneRevival(battle)) return false;
             CleanUp(withCapsules: true);
             CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
             battle.ChangePlayer();
             return false;
         }
-        if (!target.IsUser || TakeSecondLife(battle)) return false;
+        if (!target.IsUser || TryRuneRevival(battle)) return false;
         CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
         battle.CurGameState = GameState.Fail;
         return true;
     }
 
-    private bool LosesAlone(GameControl battle)
+    private bool HandleDeathAlone(GameControl battle)
     {
         if (target.roleBaseType == RoleBaseType.AidPlayer && target.aiderReliveCount++ == 0) target.SetRelive();
         if (!target.IsUser) return false;
         if (DataManager.Instance.gameMode == GameMode.PVP) return true;
-        if (TakeSecondLife(battle)) return false;
+        if (TryRuneRevival(battle)) return false;
         battle.CurGameState = GameState.Fail;
         return true;
     }
 
     /// <summary>Handles the death of a duellist. Returns false if it has decided the duel.</summary>
-    private bool FallInDuel(GameControl battle)
+    private bool HandleDeathInDuel(GameControl battle)
     {
         if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
         var isUser = target.IsUser;
@@ -63,7 +63,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
     }
 
     /// <summary>Revives the hero with the rune of revival, which works once in a battle.</summary>
-    private bool TakeSecondLife(GameControl battle)
+    private bool TryRuneRevival(GameControl battle)
     {
         if (target.runeIndirectBuff.GetValueOrDefault((int)AttackBuff.符文复活) == 0 || battle.runeReliveCount != 0) return false;
         battle.runeReliveCount = 1;

@@ -7,7 +7,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     private bool beInterrupt;
 
     /// <summary>Whether a new skill begins. What is left of the last one must be ignored: a hero who was hidden during it never ended it.</summary>
-    protected bool BeginsAnew => target.curSkillStep == SkillStep.None;
+    protected bool IsNewSkill => target.curSkillStep == SkillStep.None;
 
     protected void Begin(NormalSkill? attack)
     {
@@ -16,7 +16,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     }
 
     /// <summary>Returns true if the clean-up still has to be done, and marks it as done.</summary>
-    protected bool TakeExit()
+    protected bool TryBeginExit()
     {
         if (exitOnce) return false;
         return exitOnce = true;
@@ -39,9 +39,9 @@ public abstract class AttackBehaviour : PlayerBehaviour
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
 
-    protected static void PutAway(NormalSkill? attack) => RoleBase.CutShort(attack);
+    protected static void CancelAttack(NormalSkill? attack) => RoleBase.CancelAttack(attack);
 
-    protected static void PutAway(CommonSkill? slot, NormalSkill? current)
+    protected static void CancelAttack(CommonSkill? slot, NormalSkill? current)
     {
         if (slot == null || current is not { Object.ActiveSelf: true }) return;
         foreach (var part in slot.Parts) part.InterruptSkill();

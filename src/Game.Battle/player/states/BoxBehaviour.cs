@@ -13,7 +13,7 @@ public abstract class BoxBehaviour : PlayerBehaviour
         if (target.StateType != Other && target.StateType != PlayerStateType.ClimbWall) target.SetRemoveSokobanBox();
     }
 
-    protected void LetGoOfNothing()
+    protected void LeaveLostBox()
     {
         if (!target.isNoSokoban) return;
         target.SetRemoveSokobanBox();

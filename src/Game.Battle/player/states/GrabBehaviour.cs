@@ -56,7 +56,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
     {
         target.SetCharacterController(by == null);
         if (by != null) target.Transform.SetParent(by);
-        else target.BackHome();
+        else target.DetachFromCarrier();
     }
 
     /// <summary>Drops the hero into the box of the crab boss.</summary>

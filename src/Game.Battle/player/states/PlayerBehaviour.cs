@@ -39,7 +39,7 @@ public abstract class PlayerBehaviour : StateBehaviour
     protected void Go(PlayerStateType next) => target.SetAnimation(next);
     protected static void Play(SoundClip? clip) => SoundManager.self?.SetBlowAC(clip);
     /// <summary>Played without a change of pitch, for sounds that have to fit the music.</summary>
-    protected static void PlayInTune(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
+    protected static void PlayAtFixedPitch(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
     protected void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
     protected void SendAsHero(string tag) => UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(tag));
 }

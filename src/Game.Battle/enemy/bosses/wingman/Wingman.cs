@@ -86,8 +86,8 @@ public sealed class Wingman : RoleBase
         if (state == StateType.Attack && ChosenAttack is { } attack) attack.executeTimes = attackTimes.ElementAtOrDefault(CurAttack);
         animator.Play(state switch
         {
-            StateType.Attack => Numbered.Name("Attack", CurAttack),
-            StateType.Pose => Numbered.Name("Pose", Dice.Int(0, Poses)),
+            StateType.Attack => NumberedNames.Get("Attack", CurAttack),
+            StateType.Pose => NumberedNames.Get("Pose", Dice.Int(0, Poses)),
             _ => state.ToString(),
         });
         curStateType = state;
@@ -98,7 +98,7 @@ public sealed class Wingman : RoleBase
 
     public override bool isNameWithCurStateStype() => curStateType switch
     {
-        StateType.Attack => animaInfo.IsName(Numbered.Name("Attack", CurAttack)),
+        StateType.Attack => animaInfo.IsName(NumberedNames.Get("Attack", CurAttack)),
         StateType.Born => animaInfo.IsName("Born"),
         _ => false,
     };

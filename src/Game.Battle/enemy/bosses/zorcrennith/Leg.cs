@@ -65,6 +65,6 @@ public sealed class Leg : RoleBase
             crab.SetHurtAnimation(legId);
             return;
         }
-        DamageNumbers.ShowBlow(this, attackParam, attackParam.damage);
+        DamageNumbers.ShowHit(this, attackParam, attackParam.damage);
     }
 }

@@ -204,7 +204,7 @@ public sealed partial class Zorcrennith : Boss
     }
 
     /// <summary>While the boss lies on the ground, the hero can jump up through its back and stand on it.</summary>
-    public void OfferBack()
+    public void EnableBackPlatform()
     {
         if (downDizzinessBoard?.Get<ContactBox>() is not { } back || GameControl.Instance?.curPlayer is not { } hero) return;
         back.isTrigger = hero.Transform.Position.Y < back.Transform.TransformPoint(back.center + back.size / 2).Y;

@@ -135,7 +135,7 @@ public sealed class AttackWingman : WingmanBehaviour
         target.animator.speed = 1;
         if (attack != null && --attack.executeTimes >= 1)
         {
-            target.animator.Play(Numbered.Name("Attack", target.CurAttack));
+            target.animator.Play(NumberedNames.Get("Attack", target.CurAttack));
             return;
         }
         target.InitCheckAttackTm();

@@ -7,7 +7,7 @@ public abstract class CrabBehaviour : EnemyBehaviour
 
     protected Zorcrennith Crab => (Zorcrennith)target;
 
-    protected static float MiddleOfStage(float otherwise) => StageEnds.Now?.Middle.Z ?? otherwise;
+    protected static float MiddleOfStage(float otherwise) => StageBounds.Now?.Middle.Z ?? otherwise;
 
     /// <summary>Switches from the battle's camera to one of the boss's own, or back.</summary>
     protected static void Show(SceneObject? camera, bool isOn)

@@ -71,7 +71,7 @@ public sealed class MoveZorcrennith : CrabBehaviour
 }
 
 /// <summary>The boss neither turns for an attack nor steps back after it.</summary>
-public sealed class AttackZorcrennith : PartBehaviour
+public sealed class AttackZorcrennith : SingleAttackBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.Attack;
     protected override NormalSkill? Part => target.attacks.ElementAtOrDefault(target.CurAttack);

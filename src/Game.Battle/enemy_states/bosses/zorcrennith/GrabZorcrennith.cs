@@ -36,7 +36,7 @@ public sealed class DownDizzinessZorcrennith : LyingZorcrennith
 
     protected override void Run(in StateInfo state)
     {
-        Crab.OfferBack();
+        Crab.EnableBackPlatform();
         base.Run(state);
     }
 

@@ -27,6 +27,6 @@ public sealed class EndStampedeZorKelb : EnemyBehaviour
         else Go(isFree ? Enemy.StateType.WakeUp : Enemy.StateType.Move);
     }
 
-    protected override void Left() => PutAway(Boss.endStampedeSkill);
-    protected override void Exit() => PutAway(Boss.endStampedeSkill);
+    protected override void Left() => CancelAttack(Boss.endStampedeSkill);
+    protected override void Exit() => CancelAttack(Boss.endStampedeSkill);
 }

@@ -24,36 +24,36 @@ public sealed class AttackTiming : Component
     /// <summary>The fighter stays in the air until the last hit.</summary>
     public bool hangs;
 
-    public BlowCourse? Course { get; private set; }
+    public AttackSpeedCurve? SpeedCurve { get; private set; }
 
     protected override void OnCreated()
     {
         if (RowOf(GetInParents<RoleBase>(true)) is not { } row) return;
         var struck = blows.Length > 0 ? blows : row.Contacts;
-        Course = new BlowCourse(row.Frames, struck, hit, pace, rest, restPace);
-        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (Course.Speed, Steps(Course));
+        SpeedCurve = new AttackSpeedCurve(row.Frames, struck, hit, pace, rest, restPace);
+        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (SpeedCurve.Speed, Steps(SpeedCurve));
         if (Get<NormalSkill>() is not { } attack) return;
-        attack.SkillAnimSpeed = Course.Speed;
-        if (struck.Length > 0) attack.interruptAnima = Course.Share(Course.StepOf(pausesAt > 0 ? pausesAt : Course.Blows));
-        if (hangs) attack.gravityAnimatime = Course.Share(Course.StepOf(Course.Blows) + 1);
+        attack.SkillAnimSpeed = SpeedCurve.Speed;
+        if (struck.Length > 0) attack.interruptAnima = SpeedCurve.Share(SpeedCurve.StepOf(pausesAt > 0 ? pausesAt : SpeedCurve.Blows));
+        if (hangs) attack.gravityAnimatime = SpeedCurve.Share(SpeedCurve.StepOf(SpeedCurve.Blows) + 1);
         if (round is [var from, var to]) attack.held = ((float)from / row.Frames, (float)to / row.Frames);
-        attack.SkillSteps = Steps(Course);
+        attack.SkillSteps = Steps(SpeedCurve);
     }
 
-    private NormalSkill.Step[] Steps(BlowCourse course)
+    private NormalSkill.Step[] Steps(AttackSpeedCurve course)
     {
         var steps = new List<NormalSkill.Step>();
         foreach (var part in Transform.Children)
         {
             if (part.Object.Get<Moment>() is not { } moment) continue;
             // What is shown in a step becomes visible at its end, so a hit begins one step before its pose.
-            var start = Math.Min(Math.Max(course.StepOf(moment.blow) - 1 - moment.early, 0) + BlowCourse.StepsIn(moment.after), course.Over - 1);
-            var end = moment.lasts > 0 ? Math.Min(start + BlowCourse.StepsIn(moment.lasts), course.Over) : course.Over;
+            var start = Math.Min(Math.Max(course.StepOf(moment.blow) - 1 - moment.early, 0) + AttackSpeedCurve.ToSteps(moment.after), course.Over - 1);
+            var end = moment.lasts > 0 ? Math.Min(start + AttackSpeedCurve.ToSteps(moment.lasts), course.Over) : course.Over;
             steps.Add(new NormalSkill.Step
             {
                 StartWithAnim = course.Share(start),
                 HideWithAnim = course.Share(end),
-                isAutoHide = !moment.endsAlone,
+                isAutoHide = !moment.hidesItself,
                 skillStepTF = part,
             });
         }

@@ -12,5 +12,5 @@ public sealed class Moment : Component
     /// <summary>Duration in seconds; 0 lasts until the attack is over.</summary>
     public float lasts;
     /// <summary>The part hides itself, and the attack waits for it.</summary>
-    public bool endsAlone;
+    public bool hidesItself;
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Shows an object once a boss has lost enough life.</summary>
-public sealed class BossTurn : Component
+public sealed class BossHealthTrigger : Component
 {
     /// <summary>Share of the boss's life that is left then.</summary>
     public float life = 0.5f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-public sealed class LentEffectTests
+public sealed class PooledEffectTests
 {
     [Fact]
     public void Every_effect_that_is_lent_has_a_recipe()
@@ -72,7 +72,7 @@ public sealed class LentEffectTests
         var strike = storm.Add<ThunderWithWarning>();
         (strike.thunder, strike.delayShowTm, strike.warningName) = (bolt, 1, "warn");
         storm.Show();
-        var mark = DataManager.Instance.fightPool.Object.GetAllInChildren<LentEffect>().Single().Object;
+        var mark = DataManager.Instance.fightPool.Object.GetAllInChildren<PooledEffect>().Single().Object;
 
         bench.Arena.Run(0.9f);
         Assert.Equal((true, false), (mark.ActiveSelf, bolt.ActiveSelf));

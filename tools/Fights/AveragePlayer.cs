@@ -6,7 +6,7 @@ namespace Fights;
 /// Simulates an average player, who walks on, attacks the nearest monster, uses a skill now and then, and dodges the attacks that he notices. He uses
 /// the same buttons as a real player.
 /// </summary>
-internal sealed class MiddlingPlayer
+internal sealed class AveragePlayer
 {
     private const float SeesBlow = 0.65f;
     private const float SlowestReaction = 0.55f;
@@ -125,7 +125,7 @@ internal sealed class MiddlingPlayer
     /// <summary>Traps that a light or shadow on the ground announces. The player notices them as often and as late as attacks.</summary>
     private IEnumerable<OrganDamage> Announced()
     {
-        var announced = World.All<BeatingPart>().Where(static part => part.warning is { ActiveSelf: true }).Select(static part => part.blow)
+        var announced = World.All<TimedTrap>().Where(static part => part.warning is { ActiveSelf: true }).Select(static part => part.blow)
             .Concat(World.All<OrganWithWarning>().Select(static part => part.animatorObj))
             .Select(static blow => blow?.GetInChildren<OrganDamage>(true)).OfType<OrganDamage>().ToArray();
         foreach (var over in signs.Keys.Except(announced).ToArray()) signs.Remove(over);

@@ -3,7 +3,7 @@ using LevelMaker;
 namespace TableMaker.Objects;
 
 /// <summary>Counts the monsters in a level's text, so that the level's goal always matches it.</summary>
-public static class Crowd
+public static class MonsterCount
 {
     /// <summary>Monsters that only carry money don't have to be defeated.</summary>
     private const string Carrier = "Mo";

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// Aims the hits of a combo. The hero moves up to an enemy who is slightly out of reach, and turns if there are
 /// enemies only behind him, unless the player steers. The rush keeps the direction of the dodge, but also moves up to the enemy.
 /// </summary>
-public sealed class AimedBlow : Component
+public sealed class AimAssist : Component
 {
     /// <summary>Maximum height difference to a target.</summary>
     private const float SameHeight = 1;
@@ -45,7 +45,7 @@ public sealed class AimedBlow : Component
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= near || away > far) return;
         var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
-        if (hero.HasFooting(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
+        if (hero.HasGroundAhead(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
     /// <summary>Distance to the nearest enemy on one side.</summary>

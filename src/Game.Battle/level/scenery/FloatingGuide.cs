@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>A guide that floats ahead of the hero, above all obstacles, and never comes back.</summary>
-public sealed class LeadsWay : Component
+public sealed class FloatingGuide : Component
 {
     private const float Swing = 0.12f;
     private const float SwingTime = 3.4f;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Moves a part of the level one step further with each beaten wave.</summary>
-public sealed class WaveCount : Component
+public sealed class WaveProgress : Component
 {
     /// <summary>Number of waves after which the movement is complete.</summary>
     public int waves = 10;

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace LevelMaker;
 
 /// <summary>Composes the levels of the other modes from prepared pieces, by rules that make neighbouring levels differ.</summary>
-internal sealed class Composed
+internal sealed class LevelComposer
 {
     private const int Floors = 120;
     private const int Trials = 20;
@@ -28,7 +28,7 @@ internal sealed class Composed
 
     private readonly List<(string Kind, string Name, List<string> Lines)> pieces = [];
 
-    public Composed(string file)
+    public LevelComposer(string file)
     {
         foreach (var text in File.ReadLines(file))
         {

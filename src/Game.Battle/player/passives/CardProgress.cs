@@ -1,11 +1,11 @@
 namespace Game.Battle;
 
 /// <summary>What a hero's cards have done so far in this battle. It is kept when he returns from the bench or is revived.</summary>
-public sealed class CardDeeds
+public sealed class CardProgress
 {
     /// <summary>Whether the mirror has been triggered.</summary>
     public bool isTrigger;
-    public bool wasAmbitious;
+    public bool usedLowHealthBoost;
     public int kills;
     public Dictionary<AttrEnum, float>? swallowed;
     /// <summary>Attack gained from damage taken.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A state that only one kind of monster has: one attack, played to its end.</summary>
-public abstract class PartBehaviour : ActionBehaviour
+public abstract class SingleAttackBehaviour : EnemyAttackBehaviour
 {
     protected abstract NormalSkill? Part { get; }
 

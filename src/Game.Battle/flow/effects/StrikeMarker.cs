@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Marks the ground where a hero will strike. A rival strikes the player, so his mark keeps the red of the recipe.</summary>
-public sealed class HeroMark : RoleSpawn
+public sealed class StrikeMarker : RoleSpawn
 {
     private string? colour;
 

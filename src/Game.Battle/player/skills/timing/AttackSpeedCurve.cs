@@ -4,7 +4,7 @@ namespace Game.Battle;
 /// The speed of a clip during an attack, step by step: fast up to the first hit, at its
 /// own pace between the hits, and slow after the last one, so that the pose can be seen.
 /// </summary>
-public sealed class BlowCourse
+public sealed class AttackSpeedCurve
 {
     /// <summary>The animator makes its first step before the attack can set the speed.</summary>
     private const float FirstStep = 1;
@@ -25,10 +25,10 @@ public sealed class BlowCourse
     /// <paramref name="frames"/> is the length of the clip and <paramref name="blows"/> the frames of its blows; both times in seconds:
     /// from the start to the first blow, or to the end if there is none, and from the last blow to the end.
     /// </summary>
-    public BlowCourse(int frames, int[] blows, float hit, float pace, float rest, float restPace)
+    public AttackSpeedCurve(int frames, int[] blows, float hit, float pace, float rest, float restPace)
     {
         length = frames;
-        var toFirst = Math.Max(StepsIn(hit), 1);
+        var toFirst = Math.Max(ToSteps(hit), 1);
         var first = blows.Length > 0 ? blows[0] : Math.Min(frames, FirstStep + FastestWindUp * (toFirst - 1));
         var last = blows.Length > 0 ? blows[^1] : first;
         var rush = toFirst > 1 ? Math.Max((first - FirstStep) / (toFirst - 1), 0.1f) : FirstStep;
@@ -39,7 +39,7 @@ public sealed class BlowCourse
         var at = new List<float> { 0, FirstStep };
         steps = new int[blows.Length];
         for (var i = 0; i < blows.Length; i++) steps[i] = StepAt(blows[i]);
-        Over = (blows.Length > 0 ? steps[^1] + StepsIn(rest) : toFirst) - 1;
+        Over = (blows.Length > 0 ? steps[^1] + ToSteps(rest) : toFirst) - 1;
         while (at.Count <= Over + 1) Go();
         places = [.. at];
 
@@ -73,5 +73,5 @@ public sealed class BlowCourse
     /// <summary>Animation progress that is passed in this step, not before.</summary>
     public float Share(int step) => step <= 0 ? 0 : step >= places.Length ? places[^1] / length : (places[step] + places[step - 1]) / 2 / length;
 
-    public static int StepsIn(float seconds) => (int)MathF.Round(seconds / Time.FrameStep);
+    public static int ToSteps(float seconds) => (int)MathF.Round(seconds / Time.FrameStep);
 }

@@ -29,7 +29,7 @@ public abstract partial class Boss
     private bool oriFog;
     private float? usuallyBehind;
 
-    private void ListenToShows()
+    private void ListenToQtes()
     {
         oriFog = DrawWorld.Fog;
         this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => CheckBossQteEvent(evt.step));
@@ -39,12 +39,12 @@ public abstract partial class Boss
     }
 
     /// <summary>Offers the scripted scene to the player, once in the boss's life, when the hero can take part.</summary>
-    private void OfferShow()
+    private void OfferQte()
     {
         if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;
         if (!IsBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser) || GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
         qteOnce = true;
-        if (qteType == QTEType.Sky) Tell(BossQTEStep.NoticeUI);
+        if (qteType == QTEType.Sky) SendQteStep(BossQTEStep.NoticeUI);
         else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
     }
 
@@ -94,7 +94,7 @@ public abstract partial class Boss
     {
         (isInvincibleInQTE, IsGravity) = (false, true);
         DrawWorld.Fog = oriFog;
-        if (StageEnds.Now is { } stage)
+        if (StageBounds.Now is { } stage)
         {
             var ground = GetPoint(stage.Middle);
             Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + BehindMiddle);
@@ -110,7 +110,7 @@ public abstract partial class Boss
     private void ClickQTEHurtSkyEvent()
     {
         if (qteCameraMidSky is not { ActiveInTree: true } camera) return;
-        animator.Play(Numbered.Name("QTE.Mid", Dice.Int(1, TapPoses + 1)));
+        animator.Play(NumberedNames.Get("QTE.Mid", Dice.Int(1, TapPoses + 1)));
         camera.GetInParents<Animator>()?.Play("Shake");
     }
 
@@ -163,7 +163,7 @@ public abstract partial class Boss
         laserFailCamera?.Object.Hide();
     }
 
-    private void Tell(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
+    private void SendQteStep(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
 
     private void FaceBack() => Rotate(-Vector3.UnitZ);
 }

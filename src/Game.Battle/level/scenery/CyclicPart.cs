@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Moves a part with the cycle of a machine. A part that strikes rises during the cycle and comes down at its end.</summary>
-public sealed class OnTheBeat : Component
+public sealed class CyclicPart : Component
 {
     private const float FallTime = 0.25f;
 

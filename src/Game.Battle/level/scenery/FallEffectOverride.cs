@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Replaces the effect that rushes past falling fighters in one place: under water it isn't clouds.</summary>
-public sealed class RushOfPlace : Component
+public sealed class FallEffectOverride : Component
 {
     public Effect rush;
     public string place = "";

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Makes an obstacle passable once this state plays.</summary>
-public sealed class LetPass : StateBehaviour
+public sealed class MakePassable : StateBehaviour
 {
     protected override void OnEnter(Animator animator, StateInfo state, int layer)
     {

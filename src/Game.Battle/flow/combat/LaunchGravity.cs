@@ -7,10 +7,10 @@ public enum DownState
 }
 
 /// <summary>Gravity of a fighter thrown into the air: he hangs at the top for a moment, then falls ever faster.</summary>
-public sealed class LateFall
+public sealed class LaunchGravity
 {
     /// <summary>Share of the fighter's gravity that applies while he rises.</summary>
-    public const float RisesWith = 0.5f;
+    public const float RiseGravityShare = 0.5f;
     private const float StrongForce = 5;
 
     // Shares of the fighter's gravity, and seconds.
@@ -23,7 +23,7 @@ public sealed class LateFall
 
     public DownState curDownState { get; private set; }
 
-    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * RisesWith, DownState.None);
+    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * RiseGravityShare, DownState.None);
 
     /// <summary>After rebounding, the fighter keeps his current gravity.</summary>
     public void Bounce() => curDownState = DownState.Bounce;

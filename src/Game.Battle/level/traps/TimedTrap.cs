@@ -4,14 +4,14 @@ namespace Game.Battle;
 /// A trap that strikes in a fixed rhythm: a rest with a warning at its end, then the
 /// strike. All traps of a kind strike together, so that the player can read them from afar.
 /// </summary>
-public sealed class BeatingPart : Component
+public sealed class TimedTrap : Component
 {
     /// <summary>Seconds of rest and of strike, in turns.</summary>
     public float[] beats = [2, 1];
     /// <summary>Seconds between the warning and the strike.</summary>
     public float sign = 0.8f;
     /// <summary>The trap jumps back to its rest position instead of moving there visibly.</summary>
-    public bool backAtOnce;
+    public bool resetsInstantly;
     public SceneObject? warning;
     public SceneObject? blow;
 
@@ -31,7 +31,7 @@ public sealed class BeatingPart : Component
         var (at, beat) = (Time.Now % cycle, 0);
         while (beat < beats.Length - 1 && at >= beats[beat]) at -= beats[beat++];
         var strikes = beat % 2 == 1;
-        if (!strikes && backAtOnce && part != null) part.Phase = 0;
+        if (!strikes && resetsInstantly && part != null) part.Phase = 0;
         else part?.Advance(part.Seconds, back: !strikes);
         warning?.SetActive(!strikes && beats[beat] - at <= sign);
         blow?.SetActive(strikes && (part == null || part.Phase >= 1));

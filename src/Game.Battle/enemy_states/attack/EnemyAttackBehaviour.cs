@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A state that shows one of the monster's attacks, and chooses what follows.</summary>
-public abstract class ActionBehaviour : EnemyBehaviour
+public abstract class EnemyAttackBehaviour : EnemyBehaviour
 {
     /// <summary>Whether the clean-up has been done. Whichever method first notices the end of the state does it.</summary>
     protected bool exitOnce;
@@ -14,7 +14,7 @@ public abstract class ActionBehaviour : EnemyBehaviour
         if (exitOnce) return;
         exitOnce = true;
         if (!target.IsFrozen) target.animator.speed = 1;
-        PutAway(attack);
+        CancelAttack(attack);
     }
 
     protected override void Exit() => StateExit();

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Fights;
 
 /// <summary>Reports when the camera cuts off the hero, and when there is no picture at all.</summary>
-internal static class Sight
+internal static class CameraCheck
 {
     private const float LeastSeconds = 0.1f;
     private const float OverHead = 0.1f;
 
-    public static int Check(string level, int seed)
+    public static int Run(string level, int seed)
     {
         var (begun, since, worst, where) = (-1f, -1f, 0f, "");
         var fight = Battle.Run(level, seed, () =>

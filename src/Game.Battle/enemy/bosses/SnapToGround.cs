@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Stays at the height of the fighter's shadow: below a flying fighter it shows where he will land.</summary>
-public sealed class StaysOnGround : Component
+public sealed class SnapToGround : Component
 {
     protected override void Update()
     {

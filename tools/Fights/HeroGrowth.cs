@@ -1,11 +1,11 @@
 namespace Fights;
 
 /// <summary>Makes heroes equally strong: raises level, points and skills until a hero has the given power.</summary>
-internal static class Grown
+internal static class HeroGrowth
 {
     private const int MostSteps = 60;
 
-    public static void To(DataManager profile, int hero, int power)
+    public static void RaiseTo(DataManager profile, int hero, int power)
     {
         for (var step = 1; step <= MostSteps && profile.GetPower(hero) < power; step++)
         {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Puts the hero into his victory pose during his finisher.</summary>
-public sealed class Triumph : Component
+public sealed class VictoryPose : Component
 {
     private Player? hero;
 

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>The ends of the part of the stage that is open now. Fighters and camera stay between them.</summary>
-public readonly record struct StageEnds(Vector3 Low, Vector3 High)
+public readonly record struct StageBounds(Vector3 Low, Vector3 High)
 {
     /// <summary>Null outside a level.</summary>
-    public static StageEnds? Now => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
+    public static StageBounds? Now => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? new(low.Position, high.Position) : null;
 
     public Vector3 Middle => (Low + High) / 2;
 

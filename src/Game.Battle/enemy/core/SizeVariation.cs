@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Makes each copy a little larger or smaller, so that the monsters of a wave don't look the same.</summary>
-public sealed class OwnSize : Component
+public sealed class SizeVariation : Component
 {
     /// <summary>Maximum difference from the usual size, as a share of it.</summary>
     public float differs;

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Marks places, and strikes there a moment later.</summary>
-public abstract class MarkedStrike : RoleSpawn
+public abstract class TelegraphedStrike : RoleSpawn
 {
     public string effectPrefab = "";
     public string attackPrefab = "";

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// effect appears, it shakes the camera and tints and briefly stops the fighter that wears it, as the recipe
 /// asks. The effect returns to the pool once nothing of it is visible; a looping one stays until it is hidden.
 /// </summary>
-public sealed class LentEffect : Component
+public sealed class PooledEffect : Component
 {
     private const float FramesASecond = 30;
     // A quarter of a swing lasts one animation frame, and each swing is half as strong
