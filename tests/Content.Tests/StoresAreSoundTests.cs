@@ -26,7 +26,7 @@ public sealed class StoresAreSoundTests
     public void Pots_hold_things_that_exist_in_numbers_that_can_be_drawn()
     {
         using var world = new TestWorld(Folders.FindContent());
-        Summons.Lot[] lots = [.. Summons.Premium.OfHeroes, .. Summons.Premium.Materials, .. Summons.Plain.OfHeroes, .. Summons.Plain.Materials];
+        Summons.WeightedItem[] lots = [.. Summons.Premium.OfHeroes, .. Summons.Premium.Materials, .. Summons.Plain.OfHeroes, .. Summons.Plain.Materials];
         Assert.All(lots, lot => Assert.True(UDataManager.GetValueById<UDataItem>(lot.Item) != null && lot is { From: > 0, Weight: > 0 } && lot.To >= lot.From));
     }
 }

@@ -26,7 +26,7 @@ internal sealed class FieldText
         }
     }
 
-    public FieldText(Words words, Road road)
+    public FieldText(WordReader words, Road road)
     {
         this.road = road;
         (From, To) = (words.Number(), words.Number());
@@ -42,5 +42,5 @@ internal sealed class FieldText
         };
     }
 
-    public void AddWave(Words words) => waves.Add(new WaveText(words, this, road).Wave);
+    public void AddWave(WordReader words) => waves.Add(new WaveText(words, this, road).Wave);
 }

@@ -44,7 +44,7 @@ internal sealed class LevelText
             var line = text.Split('#')[0].Trim();
             if (line.StartsWith(isHard ? EasyOnly : HardOnly, StringComparison.Ordinal)) continue;
             if (line.StartsWith(isHard ? HardOnly : EasyOnly, StringComparison.Ordinal)) line = line[HardOnly.Length..];
-            if (line != "") Read(new Words(line, Fail));
+            if (line != "") Read(new WordReader(line, Fail));
         }
         if (colliders.birthPoint == null) Fail("nothing says where the hero starts");
         (colliders.grounds, colliders.door, colliders.organDatas) = ([.. Ground.Grounds], Ground.Walls, [.. organs]);
@@ -58,7 +58,7 @@ internal sealed class LevelText
         };
     }
 
-    private void Read(Words words)
+    private void Read(WordReader words)
     {
         switch (words.Next())
         {
@@ -92,7 +92,7 @@ internal sealed class LevelText
     }
 
     /// <summary>"place harbour 0 noon without great_wheel": the scenery and the light.</summary>
-    private void ReadPlace(Words words)
+    private void ReadPlace(WordReader words)
     {
         (scenery.place, scenery.level, scenery.air) = (words.Next(), (int)words.Number(), words.Next());
         scenery.without = words.TextAfter("without")?.Split(',') ?? [];
@@ -109,7 +109,7 @@ internal sealed class LevelText
     /// <summary>
     /// "thing WeakWall 43": a template, on the ground by default; height, distance to the camera and rotation may follow. "long 2" stretches it.
     /// </summary>
-    private PrefabInfoData ReadPart(string template, Words words, float up = 0)
+    private PrefabInfoData ReadPart(string template, WordReader words, float up = 0)
     {
         var place = OnGround(words.Number());
         place.Y += up + words.NumberOr(0);
@@ -120,7 +120,7 @@ internal sealed class LevelText
     }
 
     /// <summary>"spring 34 46": throws the hero from one position to the other. "over 2" sets the height above both.</summary>
-    private SpringPathData ReadSpring(Words words)
+    private SpringPathData ReadSpring(WordReader words)
     {
         var (from, to) = (OnGround(words.Number()), OnGround(words.Number()));
         var top = Math.Max(from.Y, to.Y) + words.After("over", 2.2f);
@@ -135,7 +135,7 @@ internal sealed class LevelText
     }
 
     /// <summary>"put great_wheel 70 0 -5.2 1.9": a piece of scenery; size and rotation are optional.</summary>
-    private static PrefabInfoData ReadPiece(Words words)
+    private static PrefabInfoData ReadPiece(WordReader words)
     {
         var piece = words.Next();
         var (along, up, near) = (words.Number(), words.Number(), words.Number());
@@ -144,7 +144,7 @@ internal sealed class LevelText
         return new PrefabInfoData { buildName = piece, transformData = place };
     }
 
-    private TransformData Zone(Words words) => At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
+    private TransformData Zone(WordReader words) => At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
 
     private Vector3 OnGround(float along) => OnRoad(Ground, along);
 

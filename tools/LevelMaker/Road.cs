@@ -27,7 +27,7 @@ internal sealed class Road
     public List<PrefabInfoData> Looks { get; } = [];
     public DoorsOfLevelData Walls { get; }
 
-    public Road(Words words)
+    public Road(WordReader words)
     {
         var (from, up) = Point(words, 0);
         var walls = new List<(float Along, float Up)> { (from, up) };
@@ -68,7 +68,7 @@ internal sealed class Road
         PutRow("ledge", from, to, up);
     }
 
-    private static (float Along, float Up) Point(Words words, float up)
+    private static (float Along, float Up) Point(WordReader words, float up)
     {
         var parts = words.Next().Split(':');
         return (words.ToNumber(parts[0]), parts.Length > 1 ? words.ToNumber(parts[1]) : up);

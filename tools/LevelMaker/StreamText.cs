@@ -14,7 +14,7 @@ internal static class StreamText
     /// </summary>
     private const float OutOfSight = 30;
 
-    public static IEnumerable<BuildGroupData> Read(Words words, string place, Road road)
+    public static IEnumerable<BuildGroupData> Read(WordReader words, string place, Road road)
     {
         var speed = words.Number();
         var kinds = words.Next().Split(',');

@@ -16,7 +16,7 @@ internal static class TouchText
 
     private static readonly Vector3 Size = new(3, 4, 0.5f);
 
-    public static OrganData Read(Words words, Road road)
+    public static OrganData Read(WordReader words, Road road)
     {
         var along = words.Number();
         var at = new Vector3(0, road.HeightAt(along) + Size.Y / 2, along);
@@ -41,7 +41,7 @@ internal static class TouchText
         return organ;
     }
 
-    private static OrganSetActiveData Shown(Words words, (string Name, Vector3 Place, int Next) thing, Vector3 at, bool isShown)
+    private static OrganSetActiveData Shown(WordReader words, (string Name, Vector3 Place, int Next) thing, Vector3 at, bool isShown)
     {
         var data = new OrganSetActiveData { prefabInfo = LevelText.Part(thing.Name, thing.Place - at), isShow = isShown };
         if (words.PlaceIf("slide", thing.Next) is not { } way) return data;
@@ -50,7 +50,7 @@ internal static class TouchText
     }
 
     /// <summary>"rain StoneFall 23 34 every 3": objects repeatedly fall on the hero between two positions.</summary>
-    public static IEnumerable<OrganData> ReadRain(Words words, Road road)
+    public static IEnumerable<OrganData> ReadRain(WordReader words, Road road)
     {
         var name = words.Next();
         var (from, to) = (words.Number(), words.Number());
@@ -63,7 +63,7 @@ internal static class TouchText
     }
 
     /// <summary>"lift 22 3": takes the hero up by this height, and stays there.</summary>
-    public static OrganData ReadLift(Words words, Road road)
+    public static OrganData ReadLift(WordReader words, Road road)
     {
         var (along, up) = (words.Number(), words.Number());
         var foot = road.HeightAt(along);

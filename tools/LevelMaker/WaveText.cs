@@ -36,7 +36,7 @@ internal sealed class WaveText
         ["Co"] = EnemyType.ZorDrusk, ["Fu"] = EnemyType.ZorHulvar, ["Mo"] = EnemyType.ThessikCoin,
     };
 
-    private readonly Words words;
+    private readonly WordReader words;
     private readonly FieldText field;
     private readonly Road road;
     private readonly float every;
@@ -51,7 +51,7 @@ internal sealed class WaveText
 
     public EnemyWaveConfigData Wave { get; }
 
-    public WaveText(Words words, FieldText field, Road road)
+    public WaveText(WordReader words, FieldText field, Road road)
     {
         (this.words, this.field, this.road) = (words, field, road);
         every = words.After("every", 0.6f);

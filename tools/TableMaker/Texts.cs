@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 namespace TableMaker;
 
 /// <summary>A text in both languages.</summary>
-public sealed record Words(string Zh, string En)
+public sealed record BilingualText(string Zh, string En)
 {
     /// <summary>Fills in numbers in both languages, so that the finished line also has a translation.</summary>
-    public Words Fill(params object[] values) =>
+    public BilingualText Fill(params object[] values) =>
         new(string.Format(System.Globalization.CultureInfo.InvariantCulture, Zh, values),
             string.Format(System.Globalization.CultureInfo.InvariantCulture, En, values));
 }
@@ -17,7 +17,7 @@ public sealed class Texts(string folder)
     private readonly Dictionary<string, List<Dictionary<string, string>>> files = [];
 
     /// <summary>Texts composed by the tables, with their translation.</summary>
-    public List<Words> Composed { get; } = [];
+    public List<BilingualText> Composed { get; } = [];
 
     public static string RepositoryRoot([CallerFilePath] string here = "")
     {
@@ -34,10 +34,10 @@ public sealed class Texts(string folder)
         return files[file] = [.. lines.Skip(1).Select(line => lines[0].Zip(line).ToDictionary(cell => cell.First, cell => cell.Second))];
     }
 
-    public Words Misc(string key) => Rows("misc").Where(row => row["key"] == key).Select(row => new Words(row["zh"], row["en"])).Single();
+    public BilingualText Misc(string key) => Rows("misc").Where(row => row["key"] == key).Select(row => new BilingualText(row["zh"], row["en"])).Single();
 
     /// <summary>Registers a composed text for the translation, and returns its Chinese version for the table.</summary>
-    public string Compose(Words words)
+    public string Compose(BilingualText words)
     {
         Composed.Add(words);
         return words.Zh;

@@ -12,7 +12,7 @@ public static class Expeditions
     private static readonly int[] Hours = [2, 4, 8];
 
     /// <summary>The score is the required total value of the cards; the element is the one that the better box requires.</summary>
-    private static readonly (Words Name, int Score, string Element)[] Areas =
+    private static readonly (BilingualText Name, int Score, string Element)[] Areas =
     [
         (new("灯湾外海", "Off Lantern Bay"), 150, "水"), (new("翠冠雨林", "Greencrown Canopy"), 300, "风"),
         (new("裂谷影道", "The Shadow Rift"), 700, "暗"), (new("静浪冰原", "Stillwave Ice"), 1600, "光"),

@@ -18,9 +18,9 @@ public static partial class Letters
         });
 
     /// <summary>The letter for mails of a kind, if there is one.</summary>
-    public static Words? BodyOf(Texts texts, string kind)
+    public static BilingualText? BodyOf(Texts texts, string kind)
         => texts.Rows("letters").FirstOrDefault(row => row["when"].StartsWith($"kind {kind} ", StringComparison.Ordinal)) is { } row
-            ? new Words(row["body_zh"], row["body_en"]) : null;
+            ? new BilingualText(row["body_zh"], row["body_en"]) : null;
 
     /// <summary>Uses the line breaks of templates.</summary>
     public static string Lines(string text) => text.Replace("/n", "\\n");

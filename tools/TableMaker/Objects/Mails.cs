@@ -6,9 +6,9 @@ namespace TableMaker.Objects;
 /// <summary>The mails that the game creates itself. Their state flags stay 0 in these templates.</summary>
 public static class Mails
 {
-    private static readonly Words Sender = new("卢玛隆邮局", "The Lumaron Post");
+    private static readonly BilingualText Sender = new("卢玛隆邮局", "The Lumaron Post");
 
-    private static readonly (string Kind, Words Title, Words? Body, string? Rewards)[] Templates =
+    private static readonly (string Kind, BilingualText Title, BilingualText? Body, string? Rewards)[] Templates =
     [
         ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), null, $"{Diamond}_60"),
         ("PVP段位奖励", new("赛季段位奖励", "Season rewards"), null, null),

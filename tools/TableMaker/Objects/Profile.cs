@@ -47,7 +47,7 @@ public static class Profile
     /// <summary>The long tasks of the second story line: its pages, then its bosses, on normal and hard.</summary>
     private static IEnumerable<XElement> EliteTasks(Texts texts)
     {
-        (string? Boss, int Goal, bool Hard, Words Text)[] tasks =
+        (string? Boss, int Goal, bool Hard, BilingualText Text)[] tasks =
         [
             (null, 5, false, new("罗克篇普通难度通关5关", "Win 5 levels of Rok's Tale")),
             ("Tavelos", 2, false, new("普通难度击败塔维洛斯2次", "Beat Tavelos twice")),

@@ -11,7 +11,7 @@ public static class VipLevels
     public const string Needs = "6,30,98,198,398,698,1298";
 
     /// <summary>The rules themselves are in the item store; lines without a benefit at a level are omitted.</summary>
-    private static readonly (Words Line, int[] ByLevel)[] Perks =
+    private static readonly (BilingualText Line, int[] ByLevel)[] Perks =
     [
         (new("体力上限增加{0}点", "Room for {0} more energy"), [0, 20, 30, 40, 60, 80, 200]),
         (new("每天可购买体力{0}次", "Buy energy {0} times a day"), [5, 7, 7, 7, 12, 12, 20]),

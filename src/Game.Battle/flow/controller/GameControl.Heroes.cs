@@ -115,10 +115,10 @@ public sealed partial class GameControl
 
     private void TryPlayer(TryEvent evt)
     {
-        if (evt.step == TryStep.NoticeGame) SendIn((int)evt.rolesId);
+        if (evt.step == TryStep.NoticeGame) SpawnPlayer((int)evt.rolesId);
     }
 
-    private void SendIn(int hero)
+    private void SpawnPlayer(int hero)
     {
         InitPlayer(hero);
         curPlayer?.Object.Show();

@@ -49,7 +49,7 @@ public sealed partial class GameControl
         var hero = new PVPRoleId(0, DataManager.Instance.FinalChallengeRoleId, 0);
         if (playerIds.Count == 0) playerIds.Add(hero);
         else playerIds[0] = hero;
-        SendIn(-1);
+        SpawnPlayer(-1);
         CurGameState = GameState.Runing;
         CommonMgr.mInstance.HUD?.Show();
     }

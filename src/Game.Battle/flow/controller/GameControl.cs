@@ -76,7 +76,7 @@ public sealed partial class GameControl : Component
         }
         this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
         this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryPlayer);
-        this.Listen<ExpeditionChangePlayerEvent>(ExpeditionChangePlayerEvent.EVENT_TAG, evt => SendIn(evt.roleId));
+        this.Listen<ExpeditionChangePlayerEvent>(ExpeditionChangePlayerEvent.EVENT_TAG, evt => SpawnPlayer(evt.roleId));
         this.Listen(EventTags.UIChangePlayer, UserChangesPlayer);
         this.Listen(EventTags.InitPet, () => CallPet(isUser: true));
         this.Listen(EventTags.InitPVPPet, () => CallPet(isUser: false));

@@ -14,7 +14,7 @@ internal static class HitConfig
             hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : MoreForHelpers);
         }
         hit.isSkill = true;
-        if (hit.elementType == ElementTypeShow.无 && owner is Player { Nature: not ElementTypeShow.无 and var nature })
+        if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var nature })
         {
             (hit.isElement, hit.elementType) = (true, nature);
         }

@@ -4,7 +4,7 @@ namespace Game.Battle;
 internal static class DigitRow
 {
     /// <summary>The digit images have empty margins, which may overlap.</summary>
-    private const float Closeness = 0.74f;
+    private const float DigitSpacing = 0.74f;
     private const float BesideSign = 3;
 
     /// <summary>The first image shows the last digit. Returns false if there is nothing to show.</summary>
@@ -34,7 +34,7 @@ internal static class DigitRow
     public static void PutBefore(Image? sign, Image[] digits)
     {
         if (sign?.Rect is not { } place || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } first) return;
-        var away = (first.Size.X * Closeness + place.Size.X) / 2 + BesideSign;
+        var away = (first.Size.X * DigitSpacing + place.Size.X) / 2 + BesideSign;
         place.AnchoredPosition = place.AnchoredPosition with { X = first.AnchoredPosition.X - away };
     }
 
@@ -49,7 +49,7 @@ internal static class DigitRow
     private static void Show(Image digit, string prefix, int value, int place, int count)
     {
         ImageUtil.SetSprite(digit, NumberedNames.Get(prefix, value));
-        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (place - (count - 1) / 2f) * rect.Size.X * Closeness };
+        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (place - (count - 1) / 2f) * rect.Size.X * DigitSpacing };
         digit.Object.Show();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class Player
     }
 
     /// <summary>The hero's own element, which his skills use. It is listed after those of the runes.</summary>
-    public ElementTypeShow Nature => elementConfigs.Length > RuneElements ? elementConfigs[RuneElements].element : ElementTypeShow.无;
+    public ElementTypeShow OwnElement => elementConfigs.Length > RuneElements ? elementConfigs[RuneElements].element : ElementTypeShow.无;
 
     public float GetAttackVal() => attackVal;
     public float GetAttrVal(AttrEnum attrEnum) => attrDic.GetValueOrDefault(attrEnum);

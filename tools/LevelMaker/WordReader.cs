@@ -4,7 +4,7 @@ using System.Numerics;
 namespace LevelMaker;
 
 /// <summary>Reads the words of a line one by one. Positions are given as "along up near".</summary>
-internal sealed class Words(string line, Action<string> fail)
+internal sealed class WordReader(string line, Action<string> fail)
 {
     private readonly string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     private int next;
