@@ -42,7 +42,7 @@ public sealed class CardBubble : Component
         ShowActions();
         card.obj_selected?.Show();
         Object.Show();
-        StandBeside(card);
+        PlaceBeside(card);
     }
 
     public void OnClickEquip() => Close().OnClickEquip();
@@ -95,7 +95,7 @@ public sealed class CardBubble : Component
     }
 
     /// <summary>Places the bubble left of a vertical list, otherwise above the card; always fully on the screen, below the top bar.</summary>
-    private void StandBeside(CardItem card)
+    private void PlaceBeside(CardItem card)
     {
         var (own, screen) = (Rect!, GetInParents<UVisualPanel>(true)!.Rect!);
         var half = own.Size / 2;

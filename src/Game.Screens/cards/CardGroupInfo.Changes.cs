@@ -91,7 +91,7 @@ public sealed partial class CardGroupInfo
         var isMoved = Profile.IsCardEquiped(item.cardId, item.Copy, playerId);
         if (isMoved && Vector2.Distance(at, Flat(unUsedCardArea.Position)) <= cardDragUnEquipedValue) item.SetDragUnEquiped();
         else if (Nearest(Profile.GetEmptyCardSlotIndex(playerId, SlotCount), at) is >= 0 and var empty) DropInto(item, empty);
-        else if (!isMoved && Nearest(Profile.GetEquipCardSlotIndex(playerId, SlotCount), at) is >= 0 and var taken) DropOver(item, taken);
+        else if (!isMoved && Nearest(Profile.GetEquipCardSlotIndex(playerId, SlotCount), at) is >= 0 and var taken) ReplaceIfBetter(item, taken);
         else item.PushBack();
     }
 
@@ -107,7 +107,7 @@ public sealed partial class CardGroupInfo
     }
 
     /// <summary>Replaces the card in the slot, but only with a better one.</summary>
-    private void DropOver(CardItem item, int slot)
+    private void ReplaceIfBetter(CardItem item, int slot)
     {
         var isBetter = CardSlotManager.Beats(item.Card, Profile.GetEquipedCardByCardPos(playerId, slot)!);
         if (isBetter && RejectionReason(item, slot) == null) item.SetDragEquiped(slot);

@@ -7,12 +7,12 @@ public sealed partial class CardItem
 {
     private const int FirstCard = 134;
 
-    private bool IsToBeShown(int step)
+    private bool IsGuideDue(int step)
         => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen;
 
     private void CheckGuide()
     {
-        if (!IsToBeShown(2)) return;
+        if (!IsGuideDue(2)) return;
         Object.Complete();
         if (bubble == null || GetInParents<CardSlot>(true) != null) return;
         Profile.guideCardGroup = 3;
@@ -40,9 +40,9 @@ public sealed partial class CardItem
         list.VerticalPosition = 1 - Math.Clamp(above / (content.Height - list.Rect.Height), 0, 1);
     }
 
-    private void ShowWhereItRises()
+    private void GuideToUpgrade()
     {
-        if (!IsToBeShown(3)) return;
+        if (!IsGuideDue(3)) return;
         var step = CardGroupPanel.Instance!.guideZorKelbUp;
         step.tf_guideTarget = bubble!.obj_upgradeBtn.Transform;
         Hint.Show(step, static () => Profile.guideCardGroup = 4);

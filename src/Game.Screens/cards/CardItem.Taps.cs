@@ -23,7 +23,7 @@ public sealed partial class CardItem
         else if (bubble != null)
         {
             bubble.Show(this);
-            ShowWhereItRises();
+            GuideToUpgrade();
         }
     }
 
@@ -48,7 +48,7 @@ public sealed partial class CardItem
 
     public void OnClickUnEquip()
     {
-        if (isForExpedition) CallBack();
+        if (isForExpedition) RecallCard();
         else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, Copy), cardId, Copy);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class CardItem
 
     public void SetDragUnEquiped()
     {
-        if (isForExpedition) CallBack();
+        if (isForExpedition) RecallCard();
         else Profile.SetCardUnEquiped(Hero, cardId, Copy);
         Land();
     }
@@ -104,7 +104,7 @@ public sealed partial class CardItem
 
     private void SendTo(int place) => GoAway(copy => Profile.SetCardExpedition(Entrance.entranceIndex, cardId, copy, place));
 
-    private void CallBack() => GoAway(copy => Profile.SetCardUnExpedition(Entrance.entranceIndex, cardId, copy));
+    private void RecallCard() => GoAway(copy => Profile.SetCardUnExpedition(Entrance.entranceIndex, cardId, copy));
 
     private void GoAway(Action<int> go)
     {

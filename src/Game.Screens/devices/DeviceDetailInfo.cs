@@ -62,7 +62,7 @@ public sealed class DeviceDetailInfo : Component
         Profile.devices[device.deviceType] = device;
         Profile.SaveDevices();
         if (Profile.guideHeroUpLv == 10) Hint.Show(Screen.guideBack, () => Profile.guideHeroUpLv = 11);
-        Screen.Settle();
+        Screen.RefreshAfterChange();
     }
 
     /// <summary>Unequips the device.</summary>
@@ -71,7 +71,7 @@ public sealed class DeviceDetailInfo : Component
         if (!IsWorn) return;
         Profile.devices.Remove(device.deviceType);
         Profile.SaveDevices();
-        Screen.Settle();
+        Screen.RefreshAfterChange();
     }
 
     public void OnClickToWash()

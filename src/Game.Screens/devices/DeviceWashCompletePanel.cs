@@ -49,6 +49,6 @@ public sealed class DeviceWashCompletePanel : Component
     private void Finish()
     {
         Object.Hide();
-        Screen.Settle();
+        Screen.RefreshAfterChange();
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class DevicesPanelNew
         }
         foreach (var device in listDevice) devicesItemId[device.deviceType] = device;
         Profile.SaveDevices();
-        Settle();
+        RefreshAfterChange();
     }
 
     public void OnClickToOneKeyUse()
@@ -113,7 +113,7 @@ public sealed partial class DevicesPanelNew
     }
 
     /// <summary>Refreshes the screen after a change of equipment, and closes the details, which are out of date.</summary>
-    public void Settle()
+    public void RefreshAfterChange()
     {
         HideDetail();
         RefreshDevices();

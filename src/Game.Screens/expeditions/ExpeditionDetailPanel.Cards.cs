@@ -134,7 +134,7 @@ public sealed partial class ExpeditionDetailPanel
         Profile.SetAllCardUnExpedition(entranceIndex);
     }
 
-    private void SendAgain()
+    private void ResendCards()
     {
         foreach (var card in left)
         {

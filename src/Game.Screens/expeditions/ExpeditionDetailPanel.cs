@@ -72,7 +72,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     /// <summary>Cards may have been upgraded or used up meanwhile.</summary>
     public override void OnReturn()
     {
-        SendAgain();
+        ResendCards();
         Init();
     }
 

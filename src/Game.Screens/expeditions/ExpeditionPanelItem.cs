@@ -56,10 +56,10 @@ public sealed class ExpeditionPanelItem : Component
         if (!data.isExpediting) txt_needTime.text = Language.Of("耗时:{0}小时", attr.expeditionTime);
         else if (Profile.ExpeditionSecondsLeft(entranceIndex) is > 0 and var left)
         {
-            ShowHome(false);
+            ShowReturned(false);
             StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(left));
         }
-        else ShowHome(true);
+        else ShowReturned(true);
     }
 
     public void OnClickToDetailPanel()
@@ -96,12 +96,12 @@ public sealed class ExpeditionPanelItem : Component
             yield return Wait.Seconds(1);
             seconds = Math.Min(seconds - 1, (int)Math.Ceiling(Profile.ExpeditionSecondsLeft(entranceIndex)));
         }
-        ShowHome(true);
+        ShowReturned(true);
         SoundManager.Play("journey.home");
         List.BringFinishedToFront();
     }
 
-    private void ShowHome(bool isBack)
+    private void ShowReturned(bool isBack)
     {
         txt_leftTime.Object.SetActive(!isBack);
         clock.Object.SetActive(!isBack);

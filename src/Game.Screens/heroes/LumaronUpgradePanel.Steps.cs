@@ -151,7 +151,7 @@ public sealed partial class LumaronUpgradePanel
                 AutoUpgradeStep();
             }, () =>
             {
-                if (EndAutoUpgrade()) TellLater("一键升阶成功");
+                if (EndAutoUpgrade()) ShowTipLater("一键升阶成功");
                 else PushPanel.Show(Piece, null);
             });
             return;
@@ -167,7 +167,7 @@ public sealed partial class LumaronUpgradePanel
                 return;
             }
             EndAutoUpgrade();
-            TellLater("已满阶");
+            ShowTipLater("已满阶");
         }, () =>
         {
             if (!EndAutoUpgrade()) ShowMissingForRank();
@@ -183,7 +183,7 @@ public sealed partial class LumaronUpgradePanel
         return hasRisen;
     }
 
-    private void TellLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.Done), TipDelay, false);
+    private void ShowTipLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.Done), TipDelay, false);
 
     private void PayPoint(Action lit, Action failed)
     {

@@ -27,7 +27,7 @@ public sealed partial class GamePanel
             case BossQTEStep.NoticeUI: StartRoutine(nameof(ShowBossQteStart)); break;
             case BossQTEStep.Start:
                 SoundManager.self.TemporaryBgAc(true);
-                HoldFloorTime();
+                PauseFloorTimer();
                 Send(new BossQteRemoveRuneEvent(false));
                 SoundManager.self.SetPlayBgAC(ac_bossQteBgm);
                 break;
@@ -36,7 +36,7 @@ public sealed partial class GamePanel
             case BossQTEStep.End: qte!.obj_bossQteMid.Hide(); break;
             case BossQTEStep.MoveToGround:
                 if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) obj_normal.Show();
-                RunFloorTime();
+                StartFloorTimer();
                 Send(new BossQteRemoveRuneEvent(true));
                 SoundManager.self.TemporaryBgAc(false);
                 break;
@@ -46,7 +46,7 @@ public sealed partial class GamePanel
     /// <summary>Shows the prompt. In the very first level it waits for the player; later it has a time limit.</summary>
     private IEnumerator ShowBossQteStart()
     {
-        StopTheFight();
+        PauseForPrompt();
         qte!.obj_bossQteStart.Show();
         if (DataManager.Instance.savePassChapterI < 0)
         {
@@ -96,7 +96,7 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Pauses the fight until the prompt is answered or its time is up.</summary>
-    private void StopTheFight()
+    private void PauseForPrompt()
     {
         obj_qteMask.Hide();
         prompt?.Dispose();
@@ -107,12 +107,12 @@ public sealed partial class GamePanel
     public void TipPauseCallBack() => prompt?.Dispose();
 
     /// <summary>In the tower, stops the countdown of the floor during a quick-time event.</summary>
-    private void HoldFloorTime()
+    private void PauseFloorTimer()
     {
         if (IsTower) StopRoutine(nameof(LeftTimeDaoJiShi));
     }
 
-    private void RunFloorTime()
+    private void StartFloorTimer()
     {
         if (IsTower && !isEndGame) RestartCountdown(endlessStoptime);
     }

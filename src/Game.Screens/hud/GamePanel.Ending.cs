@@ -24,7 +24,7 @@ public sealed partial class GamePanel
     {
         isEndGame = true;
         isWon = isSuccess;
-        StopTheClocks();
+        StopTimers();
         obj_normal.Hide();
         // A quick-time event that ends with the battle would show the buttons again, so make them invisible too.
         ShowControls(false);
@@ -109,7 +109,7 @@ public sealed partial class GamePanel
     {
         isEndGame = isWon = false;
         HidePanelSelf();
-        if (IsTower) KeepFloor(DataManager.Instance);
+        if (IsTower) SaveFloor(DataManager.Instance);
         ModeRules.Current.Result(true);
     }
 
@@ -122,7 +122,7 @@ public sealed partial class GamePanel
         ModeRules.Current.Result(ModeRules.Current.IsForTime);
     }
 
-    private void KeepFloor(DataManager profile)
+    private void SaveFloor(DataManager profile)
     {
         profile.EndlessAutoFight = obj_autoFightSign.ActiveSelf ? 1 : 0;
         var floor = profile.selectChapterI + 1;

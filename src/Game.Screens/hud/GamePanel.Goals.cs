@@ -104,7 +104,7 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Stops both clocks: time after the last blow must cost neither the battle nor a star.</summary>
-    private void StopTheClocks()
+    private void StopTimers()
     {
         StopRoutine(nameof(LeftTimeDaoJiShi));
         StopRoutine(nameof(JustTimeDaoJiShi));
@@ -115,7 +115,7 @@ public sealed partial class GamePanel
     {
         while (Fight?.CheckCanShowGift() == false) yield return null;
         Hint.Show(guideAutoFight);
-        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) PauseForHint();
     }
 
     /// <summary>Shows the keys for walking until the first step, unless the player has already walked.</summary>
@@ -221,7 +221,7 @@ public sealed partial class GamePanel
         if (isEndGame || !Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
         if (waitDrop)
         {
-            StopTheClocks();
+            StopTimers();
             DravoLog.Log("wait drop");
             ShowSlowMotion();
             dropSlow = true;

@@ -43,7 +43,7 @@ public sealed partial class GamePanel
         {
             case LaserQTEStep.NoticeUI:
                 StartRoutine(nameof(ShowBossLaserQteStart));
-                HoldFloorTime();
+                PauseFloorTimer();
                 break;
             case LaserQTEStep.ClickUI:
                 StopRoutine(nameof(ShowBossLaserQteStart));
@@ -65,14 +65,14 @@ public sealed partial class GamePanel
                 StartRoutine(nameof(LightLeftMove));
                 SoundManager.self.SetPlayloopAC(ac_lightLoop);
                 break;
-            case LaserQTEStep.Success or LaserQTEStep.Fail: RunFloorTime(); break;
+            case LaserQTEStep.Success or LaserQTEStep.Fail: StartFloorTimer(); break;
         }
     }
 
     /// <summary>Shows the prompt. In the level with the first duel it waits for the player; later it has a time limit.</summary>
     private IEnumerator ShowBossLaserQteStart()
     {
-        StopTheFight();
+        PauseForPrompt();
         qte!.obj_lightFightQteStart.Show();
         if (DataManager.Instance is { savePassChapterI: FirstDuelLevel - 1, selectChapterI: FirstDuelLevel })
         {
@@ -84,7 +84,7 @@ public sealed partial class GamePanel
         prompt?.Dispose();
         qte.obj_lightFightQteStart.Hide();
         // There is no duel whose end would restart the countdown of the floor.
-        RunFloorTime();
+        StartFloorTimer();
     }
 
     public void OnClickToLightFightBtn() => Tell(LaserQTEStep.ClickUI);

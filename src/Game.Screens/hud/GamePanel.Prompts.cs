@@ -46,7 +46,7 @@ public sealed partial class GamePanel
     private void StartOrganCall(StartOrgan evt)
     {
         if (evt.info.step != OrganStep.NoticeUI) return;
-        StopTheFight();
+        PauseForPrompt();
         ShowMask();
         foreach (var button in obj_qteEscapeBtns) button.Hide();
         obj_organBtn.Show();

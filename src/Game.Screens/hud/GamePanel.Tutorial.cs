@@ -47,7 +47,7 @@ public sealed partial class GamePanel
             foreach (var skill in shown) skills[skill].Show();
             Teach(step);
         });
-        StandStill();
+        PauseForHint();
     }
 
     /// <summary>Shows a hint and pauses the fight. Fight buttons act when pressed, so the hint passes on the press instead of a click.</summary>
@@ -59,9 +59,9 @@ public sealed partial class GamePanel
             return;
         }
         GuidePanel.Show(step, PassEventType.PointerDown, null, then, 100, 100, false);
-        StandStill();
+        PauseForHint();
     }
 
     /// <summary>Pauses the fight as long as the hint is open, no matter how it closes.</summary>
-    private static void StandStill() => GameSpeed.Hold(GuidePanel.Instance!, SpeedReason.Pause, 0);
+    private static void PauseForHint() => GameSpeed.Hold(GuidePanel.Instance!, SpeedReason.Pause, 0);
 }

@@ -21,14 +21,14 @@ public sealed partial class RoleChangePanel
 
     public void OnClickToBuy()
     {
-        if (HeroPrice.InCurrency(roleId) is { } price) Buy(price, Arrive, null);
+        if (HeroPrice.InCurrency(roleId) is { } price) Buy(price, ShowNewHero, null);
     }
 
     public void OnClickToBuyByFragment()
     {
         if (HeroPrice.Of(roleId) is not { } price) return;
         var piece = Profile.GetPlayerPieceId(roleId);
-        Buy(HeroPrice.Part(price, true), () => Arrive(JoinFirstHero), () => PushPanel.Show(piece, null));
+        Buy(HeroPrice.Part(price, true), () => ShowNewHero(JoinFirstHero), () => PushPanel.Show(piece, null));
     }
 
     public void OnClickRolePackage()
@@ -43,7 +43,7 @@ public sealed partial class RoleChangePanel
     {
         if (UDataManager.GetValueById<UDataItem>(roleId) is not { } row) return;
         row.value = 1;
-        Arrive();
+        ShowNewHero();
     }
 
     public void OnClickToWatchVideoToGetRolePiece() => FreeVideo.WatchForPiece();
@@ -83,9 +83,9 @@ public sealed partial class RoleChangePanel
         }, failed: failed);
     }
 
-    private void Arrive() => Arrive(null);
+    private void ShowNewHero() => ShowNewHero(null);
 
-    private void Arrive(Action? followUp)
+    private void ShowNewHero(Action? followUp)
     {
         HidePanelSelf();
         SuitUpPanel.Play(roleId, () =>

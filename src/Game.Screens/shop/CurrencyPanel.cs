@@ -39,7 +39,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     public void OnClickToShopPanel(int whichPanel) => ShopPanel.Show(whichPanel);
 
-    public void OnClickToGold() => TopUp.TellGold();
+    public void OnClickToGold() => TopUp.ShowGoldSource();
 
     public void OnClickToAddEnergyPanel() => PushPanel.OfferStamina();
 

@@ -14,14 +14,14 @@ public sealed partial class PushCurrencyConfirmPanel
     {
         if (!HasVideo)
         {
-            TellDayIsOver();
+            ShowDailyLimit();
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.LackOfCoinVideo, () =>
         {
             if (!HasVideo)
             {
-                TellDayIsOver();
+                ShowDailyLimit();
                 return;
             }
             if (itemId == Diamond) UIInit.Instance!.GetDiamondByWatchVideo();
@@ -49,7 +49,7 @@ public sealed partial class PushCurrencyConfirmPanel
         txt_freeTips.text = !show ? "" : itemId == Diamond ? "看视频免费获得10钻石" : "看视频免费获得5000金币";
     }
 
-    private void TellDayIsOver()
+    private void ShowDailyLimit()
     {
         txt_freeTips.text = "";
         Tip.Show("今日领取次数已达上限，明日再来！");

@@ -26,7 +26,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>The game mode in which the shop was opened.</summary>
     private GameMode cameFrom;
     /// <summary>Whether the player's items have changed since the last refresh.</summary>
-    private bool isOld;
+    private bool isDirty;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -58,7 +58,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public void RefreshPanel()
     {
-        isOld = false;
+        isDirty = false;
         ShowEntries();
         for (var i = 0; i < childPanels.Length; i++)
         {
@@ -157,12 +157,12 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     }
 
     protected override void _OnEnable()
-        => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => isOld = true);
+        => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => isDirty = true);
 
     /// <summary>Refreshes the screen in the next frame, never in the middle of a purchase.</summary>
     protected override void Update()
     {
-        if (UpdateGoodsTimer() || isOld) RefreshPanel();
+        if (UpdateGoodsTimer() || isDirty) RefreshPanel();
     }
 
     /// <summary>Opens the shop. Its own currency bar replaces that of the menus, which is in the same place.</summary>

@@ -23,7 +23,7 @@ public static class TopUp
     }
 
     /// <summary>Tells the player where gold comes from, because no shop sells it.</summary>
-    public static void TellGold()
+    public static void ShowGoldSource()
         => PushPanel.Offer(MissingCurrency.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
 
     private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.Left(ResChallengeType.金币) > 0;

@@ -39,7 +39,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     /// </summary>
     public static void Show(StoryPosition pos, Action? callBack, EnemyType enemyType = EnemyType.VULM)
     {
-        if (!IsNews())
+        if (!IsNewStory())
         {
             callBack?.Invoke();
             return;
@@ -52,7 +52,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
     /// <summary>Creates the panel behind the loading screen if a new level begins, because it holds the scenes of all levels.</summary>
     public static void Prepare()
     {
-        if (IsNews()) UPanelManager.Instance!.OpenPanel<StoryPanel>(open: false);
+        if (IsNewStory()) UPanelManager.Instance!.OpenPanel<StoryPanel>(open: false);
     }
 
     public void Init() => RefreshPanel();
@@ -99,7 +99,7 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
 
     public override void OnClose() => OnClickToSkip();
 
-    private static bool IsNews() => Profile.gameMode == GameMode.剧情 && Profile.chapterType switch
+    private static bool IsNewStory() => Profile.gameMode == GameMode.剧情 && Profile.chapterType switch
     {
         ChapterLevelType.斐恩篇 => Profile.selectChapterI > Profile.savePassChapterI,
         ChapterLevelType.罗克篇 => Profile.selectLKChapterI > Profile.savePassLKChapterI,

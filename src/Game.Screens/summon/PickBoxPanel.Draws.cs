@@ -27,7 +27,7 @@ public sealed partial class PickBoxPanel
         Profile.chouJiangQuanNormalNum++;
         Profile.lastFreeNormalTime = Time.Clock.Now;
         Profile.CountPlainDraw();
-        Reveal([WinOne(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+        Reveal([DrawOnce(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
     }
 
     public void OnClickToNomalChouJiangQuan()
@@ -37,7 +37,7 @@ public sealed partial class PickBoxPanel
         {
             Profile.chouJiangQuanNormalNum++;
             Profile.CountPlainDraw();
-            Reveal([WinOne(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+            Reveal([DrawOnce(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
             return;
         }
         if (PriceOf(PlainTicket, 1) is not { } price) return;
@@ -55,7 +55,7 @@ public sealed partial class PickBoxPanel
         }
         Profile.lastFreeSpeciualTime = Profile.GetCurSeverTime();
         Profile.CountMission(MissionEveryDay.高级召唤);
-        Reveal([WinOne(PremiumRoll)], obj_simpleCardAgainBtn);
+        Reveal([DrawOnce(PremiumRoll)], obj_simpleCardAgainBtn);
     }
 
     public void OnClickToSpecialChouJiangQuan()
@@ -65,7 +65,7 @@ public sealed partial class PickBoxPanel
         {
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤);
-            Reveal([WinOne(PremiumRoll)], obj_simpleCardAgainBtn);
+            Reveal([DrawOnce(PremiumRoll)], obj_simpleCardAgainBtn);
             return;
         }
         if (PriceOf(PremiumTicket, 1) is not { } price) return;
@@ -108,7 +108,7 @@ public sealed partial class PickBoxPanel
     }
 
     /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pools.</summary>
-    private static Summoned WinOne(Func<Summoned> roll)
+    private static Summoned DrawOnce(Func<Summoned> roll)
     {
         if (Profile.guidePickCard != 0) return Win(roll);
         Profile.guidePickCard = 1;
