@@ -16,7 +16,7 @@ internal static class LongLists
         ("the cards for a journey", static () => ExpeditionDetailPanel.Show(0), static () => ExpeditionDetailPanel.Instance!.cardItemLst[0].OnClickEquip()),
         ("the codex", static () => ManualPanel.Show(null), static () => ManualPanel.Instance!.simplePanel.OnClickToDetailManualPanel()),
         ("the runes", static () => DevicesPanelNew.RuneShow(null), static () => Workshop.runepanel.RefreshPanel()),
-        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.Settle()),
+        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.RefreshAfterChange()),
         ("the pieces in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowSp()), static () => Bag.RefreshPanel()),
         ("the materials in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowCl()), static () => Bag.RefreshPanel()),
         ("the devices in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowZB()), static () => Bag.RefreshPanel()),
