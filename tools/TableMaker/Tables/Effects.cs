@@ -5,10 +5,16 @@ namespace TableMaker.Tables;
 /// <summary>Lasting effects of hits: the four basic ones and those of runes.</summary>
 public static class Effects
 {
-    private const int Recovery = 25, Frozen = 32, Stunned = 35, WarSpirit = 37, Revival = 38;
+    private const int Recovery = 25, Flame = 28, Lightning = 30, Frozen = 32, Stunned = 35, WarSpirit = 37, Revival = 38;
 
     /// <summary>The total levels of eighteen runes of one kind at level 5. Above the knee, a level counts only a quarter.</summary>
     private const int TopRuneLevels = 90, Knee = 30;
+
+    /// <summary>
+    /// The least extra damage of an element rune. It has to make up for the hits on which the rune doesn't trigger, as these lose the hero's own
+    /// elements.
+    /// </summary>
+    private const double LeastElementShare = 0.35;
 
     public static TableFile OfBlows()
     {
@@ -34,10 +40,11 @@ public static class Effects
             {
                 var level = Math.Min(levels, Knee) + Math.Max(levels - Knee, 0) / 4.0;
                 var share = 0.05 + 0.01 * level;
+                var extra = kind is >= Flame and <= Lightning ? Math.Max(LeastElementShare, share) : share;
                 table.Row(("id", kind), ("level", levels),
                     ("trrigerRate", kind == WarSpirit ? 0.3 + 0.01 * level : Math.Min(0.5, 0.08 + 0.015 * level)),
                     ("duration", (kind is Frozen or Stunned ? 1 : 4) + 0.05 * level), ("interval", kind == Recovery ? 5 : 1),
-                    ("damagePercent", share), ("perTimeCoefficient", 0.1 + 0.015 * level), ("slowDownPercent", 0.2),
+                    ("damagePercent", extra), ("perTimeCoefficient", 0.1 + 0.015 * level), ("slowDownPercent", 0.2),
                     ("physicsAddition", 0.1 + 0.01 * level), ("elementAddition", 0.1 + 0.01 * level),
                     ("blastCoefficient", 0.6 + 0.08 * level), ("damageIncrese", share), ("hurtIncrese", 0.1),
                     ("bloodVol", Math.Min(1, 0.2 + 0.04 * level)));
