@@ -20,6 +20,8 @@ public sealed class EveryMonsterTests
         Assert.Equal(type, enemy.enemyType);
         // Only elites may request the finisher, or other monsters would use up its chances.
         Assert.Equal(enemy.category == EnemyCategory.Elite, enemy.hpPercentageForKO > 0);
+        // A card is stronger against all monsters with this name.
+        Assert.Equal(type.ToString().StartsWith("Zor"), enemy.CompareTag(EnemyTag.卡维兽));
         arena.RunUntil(() => enemy.IsBorned, 30);
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 30);
 
