@@ -19,7 +19,7 @@ public sealed class CardPassiveTests : IDisposable
     private Dictionary<AtomicSkillEnum, (string Numbers, Func<float> Measure, float Least, float Most)> Cases => new()
     {
         [AtomicSkillEnum.属性点数加成伤害1] = ("2_50", Strike, More, Any),
-        [AtomicSkillEnum.连击加成伤害2] = ("10_20_40", StrikeInLongCombo, 1.37f, 1.43f),
+        [AtomicSkillEnum.连击加成伤害2] = ("8_2_16", StrikeInLongCombo, 1.15f, 1.17f),
         [AtomicSkillEnum.属性最低增幅3] = ("2_50_10", Strike, More, Any),
         [AtomicSkillEnum.伤害转为属性伤害4] = ("12", StrikeFrozen, More, Any),
         [AtomicSkillEnum.属性伤害增幅5] = ("1_50", Strike, 1.47f, 1.53f),
@@ -229,7 +229,7 @@ public sealed class CardPassiveTests : IDisposable
     private float StrikeInLongCombo()
     {
         Prepare();
-        for (var hits = 0; hits < 125; hits++) stage.Battle.SetAddCombo();
+        for (var hits = 0; hits < 200; hits++) stage.Battle.SetAddCombo();
         return Blow();
     }
 

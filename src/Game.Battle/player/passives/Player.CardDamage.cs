@@ -5,6 +5,8 @@ public sealed partial class Player
 {
     /// <summary>Number of hits after which the combo bonus begins.</summary>
     private const int ComboBefore = 100;
+    /// <summary>Small steps don't add up exactly. Without this, the combo bonus would pass its limit by a step.</summary>
+    private const float Rounding = 0.001f;
 
     public bool isConvertToElement { get; private set; }
     public AttrEnum convertAttrEnum { get; private set; }
@@ -80,7 +82,7 @@ public sealed partial class Player
     /// <summary>Increases the damage step by step during a long combo.</summary>
     public void ComboAddDamage()
     {
-        if (comboBonus.Each == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.Most) return;
+        if (comboBonus.Each == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.Most - Rounding) return;
         comboTarget += comboBonus.Each;
         comboAddVal += comboBonus.More;
         DravoLog.Log($"连击增加的攻击力:{Texts.Of(comboAddVal)}");
