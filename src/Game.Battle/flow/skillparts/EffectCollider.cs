@@ -137,6 +137,8 @@ public sealed class EffectCollider : RoleSpawn
     private void HitTarget(SceneObject other)
     {
         var victim = other.GetInParents<RoleBase>(true);
+        // In duels the owner is on the layer of the targets. His shots don't end at his own body.
+        if (victim == roleSelf!.Master) return;
         if (HitsMonsters)
         {
             if (victim is Enemy or Leg)
