@@ -70,6 +70,38 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Shots_and_the_rush_after_a_dodge_meet_a_rival()
+    {
+        const int kaivo = 499, bolt = 1;
+        using var duel = new Duel(kaivo, 505, PVPBrainLevel.新手, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        Stand(3);
+        Assert.True(duel.User.SetSkill(bolt));
+        duel.FightOn(1);
+        Assert.True(Duel.Left(duel.Rival) < 1);
+
+        Stand(1.2f);
+        duel.User.SetAttack();
+        duel.FightOn(0.1f);
+        duel.User.SetMoveControlDir(right: false, left: true);
+        duel.User.SetJump();
+        duel.User.SetMoveControlDir(false, false);
+        duel.FightOn(0.3f);
+        var life = Duel.Left(duel.Rival);
+        duel.User.SetAttack();
+        duel.FightOn(0.6f);
+        Assert.True(Duel.Left(duel.Rival) < life);
+
+        void Stand(float apart)
+        {
+            duel.FightOn(2);
+            Tool.SetPositionZ(duel.User.Transform, 0);
+            Tool.SetPositionZ(duel.Rival.Transform, apart);
+            duel.User.ChangeRotation(true);
+        }
+    }
+
+    [Fact]
     public void Red_marks_on_the_ground_are_those_of_the_rival()
     {
         const int marksTheGround = 504;

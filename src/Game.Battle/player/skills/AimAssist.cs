@@ -41,24 +41,29 @@ public sealed class AimAssist : Component
         if (Time.Now >= until) return;
         if (hero is not { roleBaseType: RoleBaseType.Player, CtlPlayer: true, IsGround: true }) return;
         if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack)) return;
-        var (near, far) = hero.StateType == PlayerStateType.Attack ? (armsLength, sees) : (reach, RushSees);
+        var isRush = hero.StateType == PlayerStateType.RushAttack;
+        // In duels, the blows of both sides reach equally far.
+        if (!isRush && DataManager.Instance.GetIsPVP) return;
+        var (near, far) = isRush ? (reach, RushSees) : (armsLength, sees);
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= near || away > far) return;
         var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
         if (hero.HasGroundAhead(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
-    /// <summary>Distance to the nearest enemy on one side.</summary>
+    /// <summary>Distance to the nearest enemy on one side. In duels that is the rival.</summary>
     private static float Nearest(Player hero, bool isRight)
     {
         var nearest = float.MaxValue;
-        foreach (var enemy in GameControl.Instance!.enemysBorned)
+        foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
+        if (Reach.Rival(hero) is { } rival) Consider(rival);
+        return nearest;
+
+        void Consider(RoleBase foe)
         {
-            var foe = enemy.PartToStrike(hero);
             var to = foe.Transform.Position - hero.Transform.Position;
             if (foe.curHp > 0 && MathF.Abs(to.Y) < SameHeight && to.Z > 0 == isRight) nearest = Math.Min(nearest, MathF.Abs(to.Z));
         }
-        return nearest;
     }
 
     /// <summary>Whether the hero is about to hit a crystal or a wall.</summary>
