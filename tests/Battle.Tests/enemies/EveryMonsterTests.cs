@@ -88,6 +88,20 @@ public sealed class EveryMonsterTests
         Assert.Empty(silent);
     }
 
+    /// <summary>A card is stronger against monsters in metal.</summary>
+    [Fact]
+    public void A_lord_wears_metal_if_his_kind_does()
+    {
+        using var arena = new Arena();
+        foreach (var lord in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))
+        {
+            if (Enum.TryParse<EnemyType>(lord[..^4], out var kind)) Assert.True(IsInMetal(kind) == IsInMetal(Enum.Parse<EnemyType>(lord)), lord);
+        }
+
+        static bool IsInMetal(EnemyType type)
+            => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Get<Enemy>()!.CompareTag(EnemyTag.金属外壳);
+    }
+
     [Fact]
     public void What_they_mark_places_with_is_there_to_be_lent()
     {
