@@ -1,0 +1,24 @@
+namespace Game.Tests;
+
+public sealed class ElementTests
+{
+    [Fact]
+    public void A_card_adds_damage_of_its_element_to_the_blows_of_any_hero()
+    {
+        const int fireCard = 100;
+        using var stage = new HeroStage("dawn");
+        var dummy = stage.Put(1);
+        // All additional elements apply.
+        Dice.Source = new ScriptedDice(0.1f);
+        Assert.Equal([AttrEnum.光], Elements());
+
+        UDataSupport.Instance.AddItemCount(fireCard, 1);
+        DataManager.Instance.SetCardEquiped((int)stage.Hero.roleType, fireCard, 0, 0, false);
+        stage.Hero.Object.Hide();
+        stage.Hero.Object.Show();
+        Assert.Equal([AttrEnum.光, AttrEnum.火], Elements());
+
+        IEnumerable<AttrEnum> Elements() => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy)
+            .additionalAttrList.Select(static extra => extra.attrEnum);
+    }
+}
