@@ -140,6 +140,23 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
+    public void A_deadly_blow_does_not_spend_the_strength_that_wounds_give()
+    {
+        const int homesick = 127;
+        UDataSupport.Instance.AddItemCount(homesick, 1);
+        DataManager.Instance.SetCardEquiped((int)Hero.roleType, homesick, 0, 0, false);
+        Hero.Object.Hide();
+        Hero.Object.Show();
+        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+        LoseLife(2);
+        Hero.SetRelive();
+        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+        var calm = Hero.GetAttrVal(AttrEnum.敏);
+        LoseLife(0.8f);
+        Assert.True(Hero.GetAttrVal(AttrEnum.敏) > 1.2f * calm);
+    }
+
+    [Fact]
     public void A_shield_that_he_leaves_with_is_gone_when_he_comes_again()
     {
         Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");

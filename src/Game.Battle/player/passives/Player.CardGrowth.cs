@@ -125,7 +125,7 @@ public sealed partial class Player
     /// <summary>Makes a badly hurt hero stronger for a while, once.</summary>
     private void CheckHDYX()
     {
-        if (isHaveHDYXSkill && curHp < HP * ambition.Below) DoHDYX();
+        if (isHaveHDYXSkill && curHp > 0 && curHp < HP * ambition.Below) DoHDYX();
     }
 
     private void DoHDYX()
