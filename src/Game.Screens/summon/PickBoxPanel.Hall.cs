@@ -14,6 +14,9 @@ public sealed partial class PickBoxPanel
     public SceneObject normalBtn;
     public SceneObject freeSpeciualBtn;
     public SceneObject speciualBtn;
+    /// <summary>The red points of the buttons that a ticket can pay for.</summary>
+    public SceneObject obj_plainPoint;
+    public SceneObject obj_premiumPoint;
     /// <summary>The button for ten draws. It is highlighted when there are enough tickets and no premium draw is free.</summary>
     public NextButton btn_ten;
     /// <summary>The normal version of that button.</summary>
@@ -100,7 +103,7 @@ public sealed partial class PickBoxPanel
         txt_SpecialDesc.text = PremiumLeft;
         txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
         txt_NeedSpecial.text = Texts.Of(pools.UntilGuaranteedCard);
-        foreach (var button in (SceneObject[])[normalBtn, obj_simpleCardNomalAgainBtn]) NextButton.GreyOut(button, PlainDraws < 1);
+        NextButton.GreyOut(obj_simpleCardNomalAgainBtn, PlainDraws < 1);
         foreach (var button in (SceneObject[])[speciualBtn, obj_tenPlain, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn])
         {
             NextButton.GreyOut(button, PremiumDraws < 1);
@@ -128,12 +131,20 @@ public sealed partial class PickBoxPanel
         txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
     }
 
-    /// <summary>Highlights the best draw that the player can make without buying anything.</summary>
+    /// <summary>
+    /// Marks the draws for which the player has a ticket, and highlights the best one that costs nothing else. A single premium ticket isn't
+    /// highlighted, because it is worth more towards ten draws.
+    /// </summary>
     private void HighlightNext()
     {
         var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDraws > 0;
+        var (hasPremium, hasPlain) = (Store.GetItemCount(PremiumTicket) > 0 && PremiumDraws > 0, Store.GetItemCount(PlainTicket) > 0 && PlainDraws > 0);
+        obj_premiumPoint.SetActive(hasPremium);
+        obj_plainPoint.SetActive(hasPlain);
         btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);
-        freeNormalBtn.Get<NextButton>()!.Show(!Profile.IsFreeSpeciual && !hasTen);
+        var isPlainNext = !Profile.IsFreeSpeciual && !hasTen;
+        freeNormalBtn.Get<NextButton>()!.Show(isPlainNext);
+        NextButton.Highlight(normalBtn, isPlainNext && hasPlain, PlainDraws > 0 ? "button_blue" : "button_off");
     }
 
     private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);

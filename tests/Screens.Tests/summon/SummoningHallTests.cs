@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class SummoningHallTests
 {
-    private const int PremiumTicket = 18, LucePieces = 551, Diamond = 1;
+    private const int PremiumTicket = 18, PlainTicket = 19, LucePieces = 551, Diamond = 1;
     private const int Kaivo = 499, KaivoPieces = 549;
 
     private static PickBoxPanel Hall => PickBoxPanel.Instance!;
@@ -201,6 +201,21 @@ public sealed class SummoningHallTests
         Assert.Equal((true, false), (Hall.btn_ten.gold.ActiveSelf, IsFreeNext()));
 
         static bool IsFreeNext() => Hall.freeNormalBtn.Get<NextButton>()!.gold.ActiveSelf;
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_plain_ticket_calls_for_its_draw_once_the_free_ones_are_used(int tickets, bool isNext)
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        (world.Profile.lastFreeNormalTime, world.Profile.lastFreeSpeciualTime) = (Time.Clock.Now, Time.Clock.Now);
+        Store.AddItemCount(PlainTicket, tickets - Store.GetItemCount(PlainTicket));
+
+        Hall.RefreshPanel(false);
+
+        Assert.Equal((isNext, isNext), (Hall.obj_plainPoint.ActiveInTree, Hall.normalBtn.Get<Image>()!.sprite!.Name == "button_gold"));
     }
 
     private static void Open(ScreensWorld world)
