@@ -102,6 +102,20 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void A_rival_turns_to_hit_the_player_behind_him()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.FightOn(2);
+        Tool.SetPositionZ(duel.User.Transform, 0);
+        Tool.SetPositionZ(duel.Rival.Transform, 1.2f);
+        duel.Rival.ChangeRotation(true);
+        duel.Rival.SetAttack();
+        duel.FightOn(0.5f);
+        Assert.True(Duel.Left(duel.User) < 1);
+    }
+
+    [Fact]
     public void Red_marks_on_the_ground_are_those_of_the_rival()
     {
         const int marksTheGround = 504;

@@ -5,6 +5,7 @@ namespace Game.Battle;
 /// <summary>
 /// Aims the hits of a combo. The hero moves up to an enemy who is slightly out of reach, and turns if there are
 /// enemies only behind him, unless the player steers. The rush keeps the direction of the dodge, but also moves up to the enemy.
+/// In duels both sides turn, but only the rush moves up, so that the hits of both reach equally far.
 /// </summary>
 public sealed class AimAssist : Component
 {
@@ -31,7 +32,8 @@ public sealed class AimAssist : Component
     protected override void OnEnabled()
     {
         until = Time.Now + lasts;
-        if (hero is not { roleBaseType: RoleBaseType.Player, StateType: PlayerStateType.Attack, InputMoveDir: 0, BeChangeAttackDir: false }) return;
+        if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, StateType: PlayerStateType.Attack }) return;
+        if (hero is not { InputMoveDir: 0, BeChangeAttackDir: false }) return;
         var isRight = hero.IsLookRight;
         if (Nearest(hero, isRight) > sees && Nearest(hero, !isRight) <= sees && !Smashes(hero)) hero.ChangeRotation(!isRight);
     }
@@ -42,7 +44,6 @@ public sealed class AimAssist : Component
         if (hero is not { roleBaseType: RoleBaseType.Player, CtlPlayer: true, IsGround: true }) return;
         if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack)) return;
         var isRush = hero.StateType == PlayerStateType.RushAttack;
-        // In duels, the blows of both sides reach equally far.
         if (!isRush && DataManager.Instance.GetIsPVP) return;
         var (near, far) = isRush ? (reach, RushSees) : (armsLength, sees);
         var away = Nearest(hero, hero.IsLookRight);
@@ -55,7 +56,10 @@ public sealed class AimAssist : Component
     private static float Nearest(Player hero, bool isRight)
     {
         var nearest = float.MaxValue;
-        foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
+        if (hero.IsUser)
+        {
+            foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
+        }
         if (Reach.Rival(hero) is { } rival) Consider(rival);
         return nearest;
 
