@@ -38,6 +38,25 @@ public sealed class RivalScriptTests
     }
 
     [Fact]
+    public void A_rival_who_jumps_hits_the_player_on_the_ground_several_times()
+    {
+        const int jumpsAtHim = 322;
+        using var duel = new Duel(501, 505, PVPBrainLevel.专业, 1);
+        duel.User.pvpBrain!.Enabled = false;
+        var brain = duel.Rival.pvpBrain!;
+        (brain.isEditor, brain.eventTricks.id) = (true, jumpsAtHim);
+        brain.ReadXML();
+        brain.Play(PVPBrainLevel.专业);
+        HashSet<int> airHits = [];
+        duel.User.Listen<PlayerHpChange>(PlayerHpChange.EVENT_TAG, _ =>
+        {
+            if (duel.Rival.StateType == PlayerStateType.JumpAttack) airHits.Add(duel.Rival.jumpAttackI);
+        });
+        duel.FightOn(20);
+        Assert.Superset(new HashSet<int> { 0, 1 }, airHits);
+    }
+
+    [Fact]
     public void A_combo_that_somebody_writes_has_its_place_in_the_book()
     {
         using var stage = new HeroStage("tide");

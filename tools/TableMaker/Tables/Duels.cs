@@ -32,10 +32,15 @@ public static partial class Duels
 
     /// <summary>After a skill that leaves the hero facing away, he turns round about 0.2 s later.</summary>
     private const int Turn = 23;
-    /// <summary>The time from a jump until the hero is high enough for an attack; once he falls, a press is lost.</summary>
-    private const int Rise = 12;
+    /// <summary>
+    /// The time from a jump until the hero is high enough for an attack. Later, the attack passes over a rival on the ground; once he falls, a press
+    /// is lost.
+    /// </summary>
+    private const int Rise = 5;
+    /// <summary>The share of an air attack after which the next one is pressed. It must be requested before this one ends, or the hero falls.</summary>
+    private const int AirSwing = 400;
     /// <summary>A skill after air attacks is pressed until the hero has landed.</summary>
-    private const int LandedFrom = 30, LandedTo = 85;
+    private const int LandedFrom = 45, LandedTo = 100;
     private const int Press = 30;
 
     /// <summary>The names by which the game finds the scripts; some are abbreviated.</summary>
@@ -105,7 +110,7 @@ public static partial class Duels
             {
                 '>' => $"3_{wait}",
                 '^' => $"1_{(before == '^' ? 0 : wait)}_50",
-                '\'' => $"0_{(before == '^' ? Rise : 0)}_600",
+                '\'' => $"0_{(before == '^' ? Rise : 0)}_{AirSwing}",
                 _ when IsBlow(sign) => $"0_{wait}_{level.Swing}",
                 _ => $"2_{sign - '1'}_{from}_{to + Math.Max(0, hold - Press)}_1000",
             });
