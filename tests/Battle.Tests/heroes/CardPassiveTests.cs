@@ -104,6 +104,29 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
+    public void Two_copies_with_different_tricks_do_both()
+    {
+        const int cape = 130;
+        Wear(cape, 0, isFirstTrick: true);
+        Wear(cape, 1, isFirstTrick: false);
+        Hero.Object.Hide();
+        Hero.Object.Show();
+        Assert.True(Hero.attrAddDamage.ContainsKey(AttrEnum.风) && Hero.immuneBuff);
+    }
+
+    [Fact]
+    public void A_card_for_a_skill_without_a_button_takes_nothing_from_the_others()
+    {
+        const int mirror = 155, mirrorOfFourthSkill = 172;
+        Wear(mirror, 0, isFirstTrick: false);
+        Wear(mirrorOfFourthSkill, 1, isFirstTrick: false);
+        Hero.Object.Hide();
+        Hero.Object.Show();
+        Hero.baChiJing!.Release(1);
+        Assert.True(Hero.baChiJing.IsReflecting);
+    }
+
+    [Fact]
     public void What_works_once_in_a_level_is_spent_also_when_he_comes_again()
     {
         const int overtime = 115, homesick = 127, mirror = 123;
@@ -207,6 +230,16 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
+
+    /// <summary>Equips a new card with the first or the last of its passives.</summary>
+    private void Wear(int card, int slot, bool isFirstTrick)
+    {
+        var dice = Dice.Source;
+        Dice.Source = new ScriptedDice(isFirstTrick ? 0 : 0.99f);
+        UDataSupport.Instance.AddItemCount(card, 1);
+        Dice.Source = dice;
+        DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, DataManagerExternal.cardIndexDic[card][^1], slot, false);
+    }
 
     private void Arm(AtomicSkillEnum kind, string numbers)
     {

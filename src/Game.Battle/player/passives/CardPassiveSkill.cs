@@ -9,16 +9,17 @@ public static class CardPassiveSkill
     private const int CoreForm = 2;
 
     /// <summary>
-    /// Sorts the cards for use, each one once even if the deck has several copies. Cards that raise attributes come
+    /// Sorts the cards for use. Copies of a card with the same passive count once. Cards that raise attributes come
     /// first, so that the others build on them. The best cards come last, as some passives replace each other.
     /// </summary>
     public static IEnumerable<Card> InOrder(IEnumerable<Card> deck) => deck
-        .GroupBy(static card => card.cardId, static (_, copies) => copies.OrderByDescending(GetCoreCard).First())
+        .GroupBy(static card => (card.cardId, card.skillIndex), static (_, copies) => copies.OrderByDescending(GetCoreCard).First())
         .OrderByDescending(RaisesAttributes).ThenBy(static card => card.star).ThenBy(GetCoreCard);
 
     public static void Init(Card card, Player player)
     {
-        if (Picked(card) is not { } passive || !passive.CheckOwner(player.roleType)) return;
+        // A passive that can't work must not replace that of another card.
+        if (Picked(card) is not { } passive || !passive.CheckOwner(player.roleType) || !passive.CanWork(player)) return;
         passive.SetCore(GetCoreCard(card));
         if (!passive.CheckEnemySkill()) GameControl.Instance?.AddPassiveSkillForEnemy(passive);
         passive.Execute(player, null);

@@ -18,6 +18,10 @@ public sealed class PassiveSkill
     public bool CheckOwner(RolesId hero) => (Owner & 1 << ((int)hero - FirstHero & 31)) != 0;
     public bool CheckIndex(int skillIndex) => (SkillIndex & 1 << skillIndex) != 0;
 
+    /// <summary>Whether the hero has an attack that triggers the passive. True for one that needs none.</summary>
+    public bool CanWork(Player hero)
+        => SkillIndex == 0 || CheckIndex(0) || Array.Exists(hero.ChosenSkills, skill => skill >= 0 && CheckIndex(skill + 1));
+
     /// <summary>Whether the passive has no effect on monsters.</summary>
     public bool CheckEnemySkill() => !Array.Exists(atomicSkills, static part => part.SkillEnum == AtomicSkillEnum.怪物属性降低8);
 
