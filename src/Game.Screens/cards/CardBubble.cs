@@ -79,6 +79,7 @@ public sealed class CardBubble : Component
             (canSend, canCallBack) = (isReady && !isIn, isReady && isIn);
         }
         obj_equipBtn.SetActive(canSend);
+        if (canSend) NextButton.Highlight(obj_equipBtn, chosen.FindSlot().Refusal == null);
         obj_unEquipBtn.SetActive(canCallBack);
         obj_replace.SetActive(replaces);
         txt_place.text = chosen.isForExpedition ? "" : PlaceOf(chosen);

@@ -30,20 +30,26 @@ public sealed partial class CardItem
     /// <summary>Puts the card into the first unlocked, empty slot that takes it.</summary>
     public void OnClickEquip()
     {
+        var (slot, refusal) = FindSlot();
+        if (refusal != null) Tip.Show(refusal);
+        else if (isForExpedition) SendTo(slot);
+        else Profile.SetCardEquiped(Hero, cardId, Copy, slot, true);
+        if (!isForExpedition) LinkTipPanel.ShowLinksOf(Hero);
+    }
+
+    /// <summary>Finds the slot that the card would go into, or the reason why there is none.</summary>
+    public (int Slot, string? Refusal) FindSlot()
+    {
         if (isForExpedition)
         {
-            var free = Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount);
-            if (free.Count > 0) SendTo(free[0]);
-            else Tip.Show("卡槽已满");
-            return;
+            return Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount) is [var free, ..] ? (free, null) : (-1, "卡槽已满");
         }
         var rules = Slots.GetCardSlotInfosByRoleId(Hero);
         var empty = Profile.GetEmptyCardSlotIndex(Hero, rules.Count);
         var open = Slots.GetEmptyUnLockCardSlots(Hero, empty);
-        var fitting = open.FindAll(slot => Slots.Takes(rules[slot], cardId));
-        if (fitting.Count > 0) Profile.SetCardEquiped(Hero, cardId, Copy, fitting[0], true);
-        else Tip.Show(open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
-        LinkTipPanel.ShowLinksOf(Hero);
+        var fitting = open.FindIndex(slot => Slots.Takes(rules[slot], cardId));
+        if (fitting >= 0) return (open[fitting], null);
+        return (-1, open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
     }
 
     public void OnClickUnEquip()

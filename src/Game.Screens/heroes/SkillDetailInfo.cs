@@ -52,7 +52,12 @@ public sealed class SkillDetailInfo : Component
         if (isShow) Guide();
     }
 
-    public void CheckPoint() => obj_redpoint.SetActive(Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId));
+    public void CheckPoint()
+    {
+        var canRise = Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId);
+        obj_redpoint.SetActive(canRise);
+        NextButton.Highlight(obj_btn, canRise);
+    }
 
     public void OnClikUpSkill() => SkillTraining.Raise(roleId, skillId, () =>
     {

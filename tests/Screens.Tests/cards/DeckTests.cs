@@ -185,9 +185,11 @@ public sealed class DeckTests
 
         deck.cardItemLst[0].OnClickCard();
         Assert.Equal((true, false), (deck.bubble.obj_equipBtn.ActiveSelf, deck.bubble.obj_unEquipBtn.ActiveSelf));
+        Assert.Equal("button_gold", deck.bubble.obj_equipBtn.Get<Image>()!.sprite?.Name);
         deck.bubble.OnClickEquip();
         Assert.Equal(Big, WornOn(deck)[0]);
         deck.cardItemLst[0].OnClickCard();
+        Assert.Equal("button_blue", deck.bubble.obj_equipBtn.Get<Image>()!.sprite?.Name);
         deck.bubble.OnClickEquip();
         Assert.Equal("卡槽未解锁", Assert.Single(world.Tips));
         deck.cardSlotLst[0].cardItem.OnClickCard();

@@ -39,6 +39,10 @@ public sealed class SkillTests
 
         Screen.OnclickOneKey();
         Assert.Equal(tip, hero.World.Tips[^1]);
+
+        Screen.skillItems[0].OnClickToShowDetailInfo();
+        var button = Screen.skillDetailInfo.obj_btn;
+        Assert.False(button.ActiveSelf && button.Get<Image>()!.sprite?.Name == "button_gold");
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class RunePageTests : IDisposable
         var before = Everything();
         Page.RefreshPanel();
         Stack(rune).OnClickToShowDetail();
+        Assert.Equal(slot > 0, Page.detail.equipBtn.Get<Image>()!.sprite?.Name == "button_gold");
 
         Page.detail.OnClickEquipBtn();
 
@@ -69,6 +70,19 @@ public sealed class RunePageTests : IDisposable
             .FirstOrDefault(at => Profile.GetEquipedRuneByRunePos(at) is { } now && (now.runeId, now.level) == (rune.runeId, rune.level)));
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
         Assert.Equal(before, Everything());
+    }
+
+    [Fact]
+    public void A_rune_in_its_slot_shows_its_details_also_when_there_is_no_spare_one()
+    {
+        Open(20, "360 1 1");
+        Assert.True(Page.obj_empty.ActiveSelf);
+
+        Page.runeSlots[0].OnClickToShowDetail();
+        Assert.Equal((true, false), (Page.detail.unistallBtn.ActiveInTree, Page.obj_empty.ActiveSelf));
+        Page.detail.OnClickUnistallBtn();
+
+        Assert.Empty(Worn());
     }
 
     [Fact]

@@ -96,7 +96,7 @@ public sealed partial class CardUpgradePanel
             : Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
         // Highlight the button for choosing food first, then the one that levels up.
         var isReady = upLv > 0 || food.Count > 0;
-        btn_up.Show(isReady);
+        btn_up.Show(isReady && level < TopLevel);
         btn_oneKey.Show(!isReady && level < TopLevel);
         ShowGains(gains, level, next);
         for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);

@@ -31,6 +31,7 @@ public sealed class SelectPanel : Component
         Show(rune);
         txt_Name.color = curColor;
         equipBtn.Show();
+        NextButton.Highlight(equipBtn, FindSlot(rune).Slot > 0);
         unistallBtn.Hide();
         synBtn.SetActive(rune.level < rune.maxlevel);
         CheckRedPoint(rune);
@@ -66,7 +67,7 @@ public sealed class SelectPanel : Component
 
     public void OnClickEquipBtn()
     {
-        if (rune is { num: > 0 }) Equip(rune);
+        if (rune is { num: > 0 }) PutOrTell(FindSlot(rune));
         ShowChange();
     }
 
@@ -76,13 +77,10 @@ public sealed class SelectPanel : Component
             .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
 
     /// <summary>Replaces an equipped rune with the selected one, if that is stronger.</summary>
-    public void CheckHighRune(Rune equiprune)
-    {
-        if ((rune!.stars, rune.level).CompareTo((equiprune.stars, equiprune.level)) > 0) Put(equiprune.runeSlot);
-        else Tip.Show(TooMany);
-    }
+    public void CheckHighRune(Rune equiprune) => PutOrTell(SlotOfWeaker(equiprune, rune!));
 
-    private void Equip(Rune rune)
+    /// <summary>Finds the slot of the selected place that a rune can take. Without one, the slot is 0, usually with a reason for the player.</summary>
+    private (int Slot, string? Refusal) FindSlot(Rune rune)
     {
         var place = Page.runeItems[Page.curSelectEquipIndex].SlotID.Order().ToList();
         var free = place.FindAll(slot => !Profile.IsSlotEquipRune(slot));
@@ -93,17 +91,19 @@ public sealed class SelectPanel : Component
         {
             // No more runes of this kind are allowed, but a higher level may replace a lower one.
             var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
-            if (lower != null) Put(lower.runeSlot);
-            else if (rune.stars == 4 || free.Count > 0) Tip.Show(TooMany);
+            return lower != null ? (lower.runeSlot, null) : (0, rune.stars == 4 || free.Count > 0 ? TooMany : null);
         }
-        else if (open.Count > 0) Put(open[0]);
-        else if (worn.Count > 0) CheckHighRune(worn[^1]);
-        else Tip.Show("符文槽未解锁");
+        if (open.Count > 0) return (open[0], null);
+        return worn.Count > 0 ? SlotOfWeaker(worn[^1], rune) : (0, "符文槽未解锁");
     }
 
-    private void Put(int slot)
+    private static (int Slot, string? Refusal) SlotOfWeaker(Rune worn, Rune rune)
+        => (rune.stars, rune.level).CompareTo((worn.stars, worn.level)) > 0 ? (worn.runeSlot, null) : (0, TooMany);
+
+    private void PutOrTell((int Slot, string? Refusal) found)
     {
-        if (RunePlacing.Put(curPlayerId, rune!, slot)) SoundManager.Play("rune.set");
+        if (found.Refusal != null) Tip.Show(found.Refusal);
+        else if (found.Slot > 0 && RunePlacing.Put(curPlayerId, rune!, found.Slot)) SoundManager.Play("rune.set");
     }
 
     private void ShowChange()
