@@ -63,19 +63,24 @@ public sealed partial class GiftPanel
         Finish(goods);
     }
 
-    /// <summary>Buys a pack for diamonds. Packs of devices stay on offer and can be bought again; the offer of hero pieces closes.</summary>
+    /// <summary>Called when the pack was bought for diamonds. Packs of devices stay on offer; the offer of hero pieces closes.</summary>
+    public void AfterDiamonds()
+    {
+        if (curGiftType == GiftType.瓦伦贡达碎片礼包) HidePanelSelf(true);
+        else RefreshPanel();
+    }
+
+    /// <summary>Buys a pack for diamonds. While the shop is open, its own row sells the pack and counts the purchase.</summary>
     private void BuyForDiamonds()
     {
         if (!PackSale.CanSell(Pack) || USDKUtils.UPay.GetPayConfigItem(Pack, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
         if (ShopPanel.RowOf(Pack) is { } row) row.OnclickByDiamond(price);
-        else if (!Store.UseDiamond(price))
+        else if (!Store.UseDiamond(price)) TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
+        else
         {
-            TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
-            return;
+            GetNewPanel.Show(PackSale.OpenForDiamonds(Pack, price), null);
+            AfterDiamonds();
         }
-        else GetNewPanel.Show(PackSale.OpenForDiamonds(Pack, price), null);
-        if (curGiftType == GiftType.瓦伦贡达碎片礼包 && UPanelManager.Instance!.IsOpen(nameof(GetNewPanel))) HidePanelSelf(true);
-        else RefreshPanel();
     }
 
     private void TakeFirstGift()

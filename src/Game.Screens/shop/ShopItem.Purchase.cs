@@ -20,13 +20,13 @@ public sealed partial class ShopItem
             return;
         }
         Record.Add(limitBuyDate);
-        if (IsPack)
+        if (IsPack) Show(PackSale.OpenForDiamonds(itemId, CostNum));
+        else
         {
-            Show(PackSale.OpenForDiamonds(itemId, CostNum));
-            return;
+            Store.AddItemCount(itemId, buyCount);
+            Show([new RewardAttr(itemId, buyCount)]);
         }
-        Store.AddItemCount(itemId, buyCount);
-        Show([new RewardAttr(itemId, buyCount)]);
+        if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.AfterDiamonds();
     }
 
     /// <summary>Whether the item can be bought now. This is checked with each click, because the screen may show yesterday's state.</summary>

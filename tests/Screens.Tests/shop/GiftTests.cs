@@ -26,6 +26,19 @@ public sealed class GiftTests
     }
 
     [Fact]
+    public void A_pack_that_waited_for_diamonds_is_no_longer_on_offer_once_it_is_bought()
+    {
+        using var paying = new PayingWorld();
+        ShopPanel.Show(ShopPanel.Packs);
+        GiftPanel.Show(267, null);
+        Gift.OnClickToBuy();
+        PayingWorld.Pay();
+
+        Assert.True(paying.World.IsOpen("GetNewPanel"));
+        Assert.True(Gift.curLibao.obj_havedBuyBtn.ActiveSelf);
+    }
+
+    [Fact]
     public void Who_leaves_before_he_has_chosen_is_asked_again_and_chooses_once()
     {
         using var paying = new PayingWorld();
