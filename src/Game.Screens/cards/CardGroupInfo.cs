@@ -40,7 +40,18 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup != 1 || Profile.savePassChapterI != FeatureUnlocks.DeckFrom || !CardGroupPanel.IsSeen) return;
+        if (Profile.guideCardGroup == 1 && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen) GuideToOneKey();
+    }
+
+    /// <summary>The player may have equipped the best cards before a battle; then the tutorial goes on to its next step.</summary>
+    private void GuideToOneKey()
+    {
+        if (DeckPlan.Of(playerId).Count == 0)
+        {
+            Profile.guideCardGroup = 2;
+            RefreshCardStore();
+            return;
+        }
         var step = CardGroupPanel.Instance!.guideZorKelb;
         step.guideMessage = "瓦伦：点击一键装备可以快速装备合适自身的卡牌。";
         Hint.Show(step);

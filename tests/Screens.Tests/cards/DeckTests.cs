@@ -346,6 +346,20 @@ public sealed class DeckTests
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void A_newcomer_who_already_wears_the_best_cards_is_shown_the_new_one_at_once()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Bigger, First);
+        Deck.OnClickToOneKeyEquip();
+        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
+
+        CardGroupPanel.Show(null);
+        world.Run(5);
+
+        Assert.Equal((3, true), (world.Profile.guideCardGroup, world.IsOpen(nameof(GuidePanel))));
+    }
+
     private static void Drag(ScreensWorld world, CardItem card, System.Numerics.Vector3 to)
     {
         world.Run(2);
