@@ -98,7 +98,7 @@ public sealed partial class GamePanel
     /// <summary>Pauses the fight until the prompt is answered or its time is up.</summary>
     private void PauseForPrompt()
     {
-        obj_qteMask.Hide();
+        HideMask();
         prompt?.Dispose();
         prompt = GameSpeed.Hold(this, SpeedReason.Pause, 0);
     }

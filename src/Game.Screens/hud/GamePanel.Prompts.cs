@@ -21,7 +21,7 @@ public sealed partial class GamePanel
         var button = ShowEscape();
         if (evt.stayTm <= 0) return;
         PromptTimer.Run(button, evt.stayTm);
-        missedEscape = AfterUnpaused(evt.stayTm, obj_qteMask.Hide);
+        missedEscape = AfterUnpaused(evt.stayTm, HideMask);
     }
 
     /// <summary>Shows one of the escape buttons, chosen at random.</summary>
@@ -39,7 +39,7 @@ public sealed partial class GamePanel
     {
         Burst(obj_qteEscapeBtns[btnIndex]);
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickToEscapeStampede));
-        obj_qteMask.Hide();
+        HideMask();
     }
 
     /// <summary>Pauses the fight until the switch is used.</summary>
@@ -57,7 +57,7 @@ public sealed partial class GamePanel
         prompt?.Dispose();
         Burst(obj_organBtn);
         obj_organBtn.Hide();
-        obj_qteMask.Hide();
+        HideMask();
         UGameEventDispatcher.dispatcherEvent(null, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
     }
 
@@ -68,11 +68,18 @@ public sealed partial class GamePanel
         obj_organWarning.Show();
     }
 
-    /// <summary>Shows the mask, and cancels the timer of an older prompt, which would hide it.</summary>
+    /// <summary>Shows the mask instead of the controls, and cancels the timer of an older prompt, which would hide it.</summary>
     private void ShowMask()
     {
         StopRoutine(missedEscape);
         obj_qteMask.Show();
+        ShowControls(false);
+    }
+
+    private void HideMask()
+    {
+        obj_qteMask.Hide();
+        ShowControls(!isEndGame);
     }
 
     /// <summary>Waits some real seconds. They don't count while the pause screen is open.</summary>

@@ -48,6 +48,20 @@ public sealed class PromptTests
         Assert.Equal((1, false), (Time.Scale, Hud.obj_qteMask.ActiveSelf));
     }
 
+    [Fact]
+    public void A_grab_shows_its_button_instead_of_the_skills()
+    {
+        using var world = Begin();
+        var controls = Hud.obj_normal.Get<CanvasGroup>()!;
+        world.RunUntil(() => controls.alpha == 1);
+
+        Send(new StampedeStart(1));
+        Assert.Equal(0, controls.alpha);
+        world.Run(60);
+
+        Assert.Equal((1, false), (controls.alpha, Hud.obj_qteMask.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
