@@ -19,19 +19,21 @@ public sealed class BreakTests
         return world;
     }
 
-    [Fact]
-    public void After_a_pause_the_fight_goes_on_unless_something_else_holds_it()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Space)]
+    public void After_a_pause_the_fight_goes_on_unless_something_else_holds_it(Key key)
     {
         using var world = Begin();
         var story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
         StopPanel.Show();
         StopPanel.Show();
         story.Dispose();
-        world.Run(10);
+        world.Run(15);
         Assert.Equal(0, Time.Scale);
 
         story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
-        Tap(Key.Escape);
+        Tap(key);
         world.Run(10);
         Assert.Equal((0, false), (Time.Scale, world.IsOpen("StopPanel")));
         story.Dispose();
