@@ -37,13 +37,14 @@ public sealed class CreatePvpNickName : Component
         if (!isChange && input_nickName.Value == "") input_nickName.Value = Nickname.Suggest();
         Object.Show();
         ShowHead();
-        input_nickName.Focus();
+        // A suggested name can be taken with the space bar, which would replace it in a selected field.
+        if (isChange) input_nickName.Focus();
     }
 
     public void OnClickToCreate()
     {
         if (!clickButton) return;
-        // A player who opened this with the space bar may have typed a space without seeing it.
+        // The player may have typed a space without seeing it.
         var name = input_nickName.Value.Trim();
         if (Nickname.Fault(name) is { } fault)
         {

@@ -43,6 +43,23 @@ public sealed class NicknameTests
     }
 
     [Fact]
+    public void Space_takes_the_suggested_name()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToShowRoleInfo();
+        var name = Dialog.input_nickName.Value;
+        world.Run(20);
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedText(" ");
+        Input.FeedKey(Key.Space, false);
+        world.Run(5);
+
+        Assert.Equal((name, false), (world.Profile.PVPName, Dialog.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void The_first_name_is_asked_for_until_it_is_there_and_a_new_one_costs_a_card()
     {
         using var world = new ScreensWorld();
