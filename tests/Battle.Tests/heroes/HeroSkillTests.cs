@@ -137,4 +137,36 @@ public sealed class HeroSkillTests
         Assert.NotEqual(facing, foe.Transform.Forward);
         stage.RunUntil(() => foe.curStateType == Enemy.StateType.Move);
     }
+
+    [Fact]
+    public void Every_skill_hits_from_the_distance_at_which_rivals_use_it()
+    {
+        const int attempts = 4;
+        List<string> tooFar = [];
+        foreach (var hero in Enum.GetValues<RolesId>())
+        {
+            using var duel = new Duel(505, (int)hero, PVPBrainLevel.新手, 1);
+            (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+            for (var skill = 0; skill < duel.Rival.skills.Length; skill++)
+            {
+                // Some skills hit random places.
+                if (!Enumerable.Range(0, attempts).Any(_ => Hits(duel, skill))) tooFar.Add($"skill {skill + 1} of {hero}");
+            }
+        }
+        Assert.Empty(tooFar);
+
+        static bool Hits(Duel duel, int skill)
+        {
+            var (user, rival, reach) = (duel.User, duel.Rival, duel.Rival.skills[skill].MidSkill!.skillRadius);
+            duel.FightOn(2);
+            Tool.SetPositionZ(user.Transform, -reach / 2);
+            Tool.SetPositionZ(rival.Transform, reach / 2);
+            rival.ChangeRotation(false);
+            user.curHp = user.HP;
+            Assert.True(rival.SetSkill(skill));
+            rival.SetCharge(skill);
+            duel.FightOn(2.5f);
+            return user.curHp < user.HP;
+        }
+    }
 }
