@@ -92,6 +92,19 @@ public sealed class TablesAreCompleteTests
         Assert.All(stars.SelectMany(line => line), level => Assert.Equal(2, level.levelGoals.Length));
     }
 
+    /// <summary>If the goal asks for fewer monsters than the level has, the last and strongest ones never come.</summary>
+    [Fact]
+    public void A_floor_or_final_trial_is_won_with_its_last_monster()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        foreach (var project in (string[])["Game.Framework", "Game.Data"]) ComponentType.Register(Assembly.Load(project));
+        var levels = Engine.Content.Template("Objects/LevelGoals")!.Get<LevelGoalManager>()!;
+        var counted = levels.levelEndless.Select((level, i) => ($"E{i + 1}", level)).Concat(levels.levelInfosFinal.Select((level, i) => ($"Z{i}", level)))
+            .Where(static row => row.level.levelGoals[0].chapterGoalType == ChapterGoalType.EnemyKillCnt);
+        Assert.All(counted, row => Assert.Equal(row.level.levelGoals[0].enemyKillCnt, LevelSaver.LoadRoadSystemSegment(row.Item1)!.enemys
+            .SelectMany(static group => group.enemyCreat).SelectMany(static field => field.enemyWaveConfig).Sum(static wave => wave.enemyConfig.Length)));
+    }
+
     [Fact]
     public void Templates_that_are_named_by_rule_are_there()
     {

@@ -8,6 +8,7 @@ internal sealed class LevelComposer
 {
     private const int Floors = 120;
     private const int Trials = 20;
+    private const int MonstersOfACard = 12;
     private const int FloorsOfAPlace = 10;
     private const int RoomLength = 10;
     private const int FieldLength = 14;
@@ -60,12 +61,14 @@ internal sealed class LevelComposer
             yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss)
                 : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
         }
+        var monstersOfATrial = (int)goals.Element("levelInfosFinal")!.Element("levelGoals")!.Attribute("enemyKillCnt")!;
         for (var i = 0; i < Trials; i++)
         {
             var place = Places[i % Places.Length];
             // Every second trial ends with strong monsters.
             var end = i % 2 == 0 ? Trial[(i + 5) % Trial.Length] : TrialEnds[i / 2];
-            yield return ($"Z{i}", Level(place.Name, place.Atmospheres[i % 3], [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(Named(end))]));
+            yield return ($"Z{i}", Level(place.Name, place.Atmospheres[i % 3],
+                [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(EndOf(Named(end), monstersOfATrial - MonstersOfACard))]));
         }
         foreach (var (prefix, waves) in ((string, string[])[])
         [
@@ -95,6 +98,23 @@ internal sealed class LevelComposer
     }
 
     private (string Kind, string[] Lines) Named(string card) => ("card", [.. pieces.Find(piece => piece.Kind == "card" && piece.Name == card).Lines]);
+
+    /// <summary>
+    /// The end of a fight, with at most this many monsters: the groups of its last wave come one after the other. The strong ones, which are named
+    /// first, come last.
+    /// </summary>
+    private static (string Kind, string[] Lines) EndOf((string Kind, string[] Lines) card, int most)
+    {
+        var waves = new List<string>();
+        foreach (var group in card.Lines[^1].Split(' ').Skip(1))
+        {
+            var kind = group.TrimStart([.. "0123456789"]);
+            var count = Math.Min(kind == group ? 1 : int.Parse(group[..^kind.Length], CultureInfo.InvariantCulture), most);
+            if (count > 0) waves.Insert(0, $"wave {(count > 1 ? count : "")}{kind}");
+            most -= count;
+        }
+        return (card.Kind, [.. waves]);
+    }
 
     /// <summary>Makes the strong monsters elites.</summary>
     private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)
