@@ -15,6 +15,18 @@ public sealed class RewardTableTests
         ConfigData.Instance.rewardConfigData.Remove(77);
     }
 
+    /// <summary>Each of them drops three coins, which count as much as the monster.</summary>
+    [Theory]
+    [InlineData(ResChallengeType.金币)]
+    [InlineData(ResChallengeType.经验)]
+    [InlineData(ResChallengeType.水晶)]
+    public void Ten_monsters_are_not_enough_for_the_full_reward_of_a_resource_run(ResChallengeType kind)
+    {
+        const int level = 30, tenWithCoins = 40;
+        using var world = new PlayerWorld();
+        Assert.True(world.Profile.GetRecRewardNum((int)kind, level, tenWithCoins) < world.Profile.GetRecReward((int)kind, level)[^1].num);
+    }
+
     /// <summary>Their rows name drop libraries, not items.</summary>
     [Theory]
     [InlineData(ItemIdEnum.卢玛隆碎片礼包)]

@@ -39,8 +39,8 @@ public static class LevelGoals
     private static readonly double[] FirstSteps =
         [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.94, 0.86, 0.94, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
 
-    /// <summary>The number of monsters that earns the full reward of an experience, gold or crystal run; otherwise the time limit ends it.</summary>
-    private const int FullPay = 40;
+    /// <summary>The number of monsters that ends an experience, gold or crystal run before its time is up.</summary>
+    private const int MonstersOfARun = 40;
 
     /// <summary>Special goals, by level and difficulty, for levels about reaching, surviving or defending something.</summary>
     private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
@@ -72,7 +72,7 @@ public static class LevelGoals
             .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.Advised(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
             .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
-            Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(FullPay)),
+            Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(MonstersOfARun)),
             // The whole team fights, and those behind the first hero have less than half of the first one's power.
             .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(8))),
         ]));

@@ -171,21 +171,24 @@ public static class Stages
         return table.File();
     }
 
-    /// <summary>The rewards of gold, experience and crystal runs, by player level and monsters defeated.</summary>
+    /// <summary>
+    /// The rewards of gold, experience and crystal runs, by player level and monsters defeated. Their coins and crystals count too: three for each
+    /// common monster, and six for each blow at a crystal. An average player earns the full reward in about two thirds of the time.
+    /// </summary>
     public static TableFile ResourceRuns()
     {
         var table = new XmlTable("ResReward_Data", "type", "level");
         for (var type = 0; type < 3; type++)
             for (var level = 1; level <= Heroes.TopLevel; level++)
             {
-                var (item, amount) = type switch
+                var (item, amount, full) = type switch
                 {
-                    0 => (Gold, 0.5 * Curve.Power(level)),
-                    1 => (516, (double)FullExperience(level)),
-                    _ => (Crystal, 10 + level / 2.0),
+                    0 => (Gold, 0.5 * Curve.Power(level), 60),
+                    1 => (516, (double)FullExperience(level), 90),
+                    _ => (Crystal, 10 + level / 2.0, 250),
                 };
                 var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
-                table.Row(("type", type), ("level", level), ("nomal", 20), ("hard", 40), ("awards", awards));
+                table.Row(("type", type), ("level", level), ("nomal", full / 2), ("hard", full), ("awards", awards));
             }
         return table.File();
     }
