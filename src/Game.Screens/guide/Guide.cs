@@ -139,7 +139,12 @@ public sealed class Guide : Component
         diameter = size.Length() / 2;
         current += diameter;
         reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
+        reach.X = MathF.Max(reach.X, CaptionWidth * scale.X / 2 + Rim);
     }
+
+    /// <summary>The width of the caption in the middle of a control, which may be wider than the control.</summary>
+    private float CaptionWidth => guideTarget.Object.GetInChildren<Text>() is { Rect: { LocalPosition.X: 0 } place } caption
+        ? MathF.Min(caption.PreferredSize.X, place.Width) : 0;
 
     /// <summary>Follows the control, which moves while its screen slides in or its list scrolls.</summary>
     private void Follow()

@@ -61,6 +61,19 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void The_light_leaves_the_caption_of_a_small_button_whole()
+    {
+        using var world = new ScreensWorld();
+        var button = MakeButton(52, 72);
+        var caption = new SceneObject("caption", button, isRect: true).Add<Text>();
+        (caption.text, caption.size, caption.Rect!.Size) = ("Rewards", 20, new Vector2(90, 24));
+        Show(button);
+        world.Run(60);
+
+        Assert.True(Light.Get<Spotlight>()!.reach.X > caption.PreferredSize.X / 2);
+    }
+
+    [Fact]
     public void The_key_of_the_control_counts_as_the_press_but_not_in_the_first_moment()
     {
         using var world = new ScreensWorld();
