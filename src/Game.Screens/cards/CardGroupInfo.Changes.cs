@@ -18,13 +18,12 @@ public sealed partial class CardGroupInfo
     public Action? onOneKey { get; set; }
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
+    /// <summary>The unlocked slots without a card.</summary>
+    private List<int> OpenSlots => Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, SlotCount));
 
     /// <summary>Whether the card can only replace a weaker one: no unlocked slot is empty, but there are locked ones.</summary>
     public bool CheckCard(CardItem nowCard)
-    {
-        var empty = Profile.GetEmptyCardSlotIndex(playerId, SlotCount);
-        return empty.Count > 0 && Slots.GetEmptyUnLockCardSlots(playerId, empty).Count == 0 && WeakerThan(nowCard) != null;
-    }
+        => Profile.GetEmptyCardSlotIndex(playerId, SlotCount).Count > 0 && OpenSlots.Count == 0 && WeakerThan(nowCard) != null;
 
     public void ReplaceCard(CardItem card)
     {
@@ -48,7 +47,7 @@ public sealed partial class CardGroupInfo
         }
         OneKeyRefresh();
         if (equipCards.Count > 0) StartRoutine(waitShowPropty());
-        else Tip.Show("没有更合适的卡牌了");
+        else Tip.Show(OpenSlots.Count > 0 ? "没有适合空卡槽的卡牌" : "没有更合适的卡牌了");
     }
 
     public void OnClickToOneKeyUnEquip()

@@ -77,7 +77,7 @@ public sealed partial class CardGroupInfo : Component
         var rules = Slots.GetCardSlotInfosByRoleId(playerId);
         // Only one empty slot is highlighted: the first that a free card fits.
         var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
+        var open = OpenSlots;
         var ready = open.FindIndex(slot => free.Exists(card => Slots.Takes(rules[slot], card.cardId)));
         for (var i = 0; i < cardSlotLst.Length; i++)
         {

@@ -159,7 +159,7 @@ public sealed class DeckTests
         Store.AddItemCount(fiveStars, 1);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal([Bigger, 0, Small], Worn[..3]);
-        Assert.Single(world.Tips);
+        Assert.Equal("没有适合空卡槽的卡牌", Assert.Single(world.Tips));
 
         // A replaced card can move to the slot of a weaker one, if the element matches.
         Store.AddItemCount(102, 1);
