@@ -109,8 +109,7 @@ public sealed class CardPassiveTests : IDisposable
         const int cape = 130;
         Wear(cape, 0, isFirstTrick: true);
         Wear(cape, 1, isFirstTrick: false);
-        Hero.Object.Hide();
-        Hero.Object.Show();
+        ComeAgain();
         Assert.True(Hero.attrAddDamage.ContainsKey(AttrEnum.风) && Hero.immuneBuff);
     }
 
@@ -120,8 +119,7 @@ public sealed class CardPassiveTests : IDisposable
         const int mirror = 155, mirrorOfFourthSkill = 172;
         Wear(mirror, 0, isFirstTrick: false);
         Wear(mirrorOfFourthSkill, 1, isFirstTrick: false);
-        Hero.Object.Hide();
-        Hero.Object.Show();
+        ComeAgain();
         Hero.baChiJing!.Release(1);
         Assert.True(Hero.baChiJing.IsReflecting);
     }
@@ -153,13 +151,18 @@ public sealed class CardPassiveTests : IDisposable
         stage.Battle.ResetMirrors();
         Hero.baChiJing.Release(1);
         Assert.True(Hero.baChiJing.IsReflecting);
+    }
 
-        void ComeAgain()
-        {
-            Hero.Object.Hide();
-            Hero.Object.Show();
-            stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
-        }
+    [Fact]
+    public void Who_has_swallowed_a_monster_comes_again_as_strong_as_he_left()
+    {
+        const int anyCard = 104;
+        Wear(anyCard, 0, isFirstTrick: true);
+        ComeAgain();
+        Hero.SwallowEnemy(new() { [AttrEnum.体] = 900, [AttrEnum.敏] = 900 });
+        var (life, speed) = (Hero.HP, Hero.GetAttrVal(AttrEnum.敏));
+        ComeAgain();
+        Assert.Equal((life, speed), (Hero.HP, Hero.GetAttrVal(AttrEnum.敏)));
     }
 
     [Fact]
@@ -168,9 +171,7 @@ public sealed class CardPassiveTests : IDisposable
         const int homesick = 127;
         UDataSupport.Instance.AddItemCount(homesick, 1);
         DataManager.Instance.SetCardEquiped((int)Hero.roleType, homesick, 0, 0, false);
-        Hero.Object.Hide();
-        Hero.Object.Show();
-        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+        ComeAgain();
         LoseLife(2);
         Hero.SetRelive();
         stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
@@ -230,6 +231,14 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
+
+    /// <summary>Lets the hero leave and return, which applies his cards.</summary>
+    private void ComeAgain()
+    {
+        Hero.Object.Hide();
+        Hero.Object.Show();
+        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+    }
 
     /// <summary>Equips a new card with the first or the last of its passives.</summary>
     private void Wear(int card, int slot, bool isFirstTrick)

@@ -94,7 +94,8 @@ public sealed partial class Player
     /// <summary>Adds the monster's attributes to the hero's, each limited to twice his own.</summary>
     public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
     {
-        cardProgress.swallowed = new Dictionary<AttrEnum, float>(prey);
+        // His maximum life stays the same during the fight, so it must not grow when he returns either.
+        cardProgress.swallowed = prey.Where(static gain => gain.Key != AttrEnum.体).ToDictionary();
         TakeOver(prey);
         ConvertAttrToVal();
     }
