@@ -37,6 +37,19 @@ public sealed class RankedBattleTests
         Assert.Equal(rival.gravity, rival.curGravity);
     }
 
+    [Fact]
+    public void A_fallen_rival_does_not_jump_back_from_a_skill()
+    {
+        using var world = new TestWorld();
+        var (user, rival) = Begin(world, false);
+        rival.pvpBrain!.Play(PVPBrainLevel.大师);
+        rival.pvpBrain.SetBrainState(PVPBrain.BrainState.Chase);
+        rival.ChangeCurHp(0, true);
+        Assert.True(rival.CheckDead());
+        UGameEventDispatcher.dispatcherEvent(user, new PlayerSkillEvent(20));
+        Assert.Equal(PlayerStateType.Dead, rival.StateType);
+    }
+
     /// <summary>Runs up to the start of the first round.</summary>
     private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
     {

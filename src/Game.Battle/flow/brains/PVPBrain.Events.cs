@@ -72,7 +72,8 @@ public sealed partial class PVPBrain
         }
         if (curBrainState is not (BrainState.None or BrainState.Chase or BrainState.Dodge)) return;
         SetBrainState(BrainState.Dodge);
-        if (skill.radius <= Distance) return;
+        // The jump would free a hero who is hit or frozen, and get a fallen one up again.
+        if (skill.radius <= Distance || roleSelf is not { CtlPlayer: true, StateType: PlayerStateType.Move }) return;
         FaceTarget();
         roleSelf.SetAnimation(PlayerStateType.BackJump);
     }
