@@ -73,6 +73,15 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_opens_offers_its_best_rune_for_the_unlocked_slot()
+    {
+        Profile.AddRuneNum(KeenEye, 1, 1);
+        Open(20, "");
+
+        Assert.Equal("button_gold", Page.detail.equipBtn.Get<Image>()!.sprite?.Name);
+    }
+
+    [Fact]
     public void A_rune_in_its_slot_shows_its_details_also_when_there_is_no_spare_one()
     {
         Open(20, "360 1 1");

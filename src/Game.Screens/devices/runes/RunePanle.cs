@@ -67,8 +67,9 @@ public sealed partial class RunePanle : Component
         {
             if (slot <= lockObj.Count) lockObj[slot - 1].Hide();
         }
-        RefreshRuneStore();
         RefreshRuneSlots();
+        // The button in the rune's details depends on which slots are locked.
+        RefreshRuneStore();
         if (opened != curSelectEquipIndex) OpenSlots();
     }
 
@@ -115,6 +116,13 @@ public sealed partial class RunePanle : Component
         foreach (var slot in runeSlot) slot.obj_select.Hide();
     }
 
+    /// <summary>Shows the details of an equipped rune, also while there are no unused ones.</summary>
+    public void ShowWorn(Rune rune)
+    {
+        ShowDetail(true);
+        detail.IniInfo(rune);
+    }
+
     /// <summary>Closes the window over the page. Returns whether there was one.</summary>
     public bool CloseBox()
     {
@@ -138,11 +146,17 @@ public sealed partial class RunePanle : Component
         var chosen = detail.rune;
         var isWorn = chosen != null && Place.SlotID.Contains(chosen.runeSlot) && Profile.GetEquipedRuneByRunePos(chosen.runeSlot) == chosen;
         if (!isWorn) HideMarks();
-        detail.Object.SetActive(isWorn || runes.Count > 0);
-        obj_empty.SetActive(!isWorn && runes.Count == 0);
+        ShowDetail(isWorn || runes.Count > 0);
         if (isWorn || runes.Count == 0) return;
         var same = runes.FindIndex(rune => rune.runeId == chosen?.runeId && rune.level == chosen.level);
         runeStoreItemLst[Math.Max(same, 0)].Choose();
+    }
+
+    /// <summary>Without a rune to show, the page tells where to get some.</summary>
+    private void ShowDetail(bool isShown)
+    {
+        detail.Object.SetActive(isShown);
+        obj_empty.SetActive(!isShown);
     }
 
     private void OpenSlots()

@@ -54,7 +54,7 @@ public sealed class RuneSlot : Component
             var page = GetInParents<RunePanle>(true)!;
             page.HideMarks();
             obj_select.Show();
-            page.detail.IniInfo(rune);
+            page.ShowWorn(rune);
         }
     }
 
