@@ -40,6 +40,7 @@ public sealed class ComposeItem : Component
         };
         if (!HaveItemNum) return;
         Num = num;
+        NextButton.Highlight(Window.btn_make, num >= MetalMaking.ForOne);
         txt_num!.text = Texts.Of(num);
         txt_describ!.text = num < MetalMaking.ForOne ? "" : Language.Of("可合成{0}个", Texts.Of(num / MetalMaking.ForOne));
         txt_describInfo!.text = itemId == MetalMaking.Adamant ? ""

@@ -8,6 +8,7 @@ public sealed class ComposePanel : Component
     /// <summary>Shown for iron, which can't be made here: only its amount.</summary>
     public SceneObject Max;
     public SceneObject NotMax;
+    public SceneObject btn_make;
     public Text Num1;
     public Text Num2;
     public Text Num3;

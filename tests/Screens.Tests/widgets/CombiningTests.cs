@@ -19,7 +19,10 @@ public sealed class CombiningTests
 
         var workshop = DevicesPanelNew.Instance!;
         Assert.True(workshop.HeChengPanel.ActiveInTree);
+        var make = workshop.composePanel.btn_make.Get<Image>()!;
+        Assert.Equal("button_gold", make.sprite?.Name);
         workshop.composePanel.OnClickComposeAll();
+        Assert.Equal("button_blue", make.sprite?.Name);
         workshop.composePanel.OnClickComposeAll();
         Assert.Equal((2, 2), (UDataSupport.Instance.GetItemCount(Steel), UDataSupport.Instance.GetItemCount(Adamant)));
 
