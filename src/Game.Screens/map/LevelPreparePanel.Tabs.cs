@@ -66,6 +66,7 @@ public sealed partial class LevelPreparePanel
     public override void OnReturn()
     {
         CurrencyPanel.Show();
+        heroInfo.RefreshHeroInfo();
         if (obj_CardPanel.ActiveSelf) cardInfo.RefreshPanel(false);
     }
 

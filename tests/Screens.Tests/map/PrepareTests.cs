@@ -238,6 +238,20 @@ public sealed class PrepareTests
         Assert.Equal((!isTaken, isTaken), (face.lockObj!.ActiveSelf, face.freeObj!.ActiveSelf));
     }
 
+    [Fact]
+    public void Power_gained_on_another_screen_is_shown_on_the_way_back()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        world.Screens.HideFullScreens();
+        CardGroupPanel.Show(null);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(501), 5);
+        CardGroupPanel.Instance!.OnClose();
+        world.RunUntil(() => world.IsOpen("LevelPreparePanel"));
+
+        Assert.Equal($"{world.Profile.GetPower(501)}", Screen.heroInfo.selectRoleSprites[0].power.text);
+    }
+
     private const int OnTrial = 506;
 
     private sealed class Arena : Component, IHeroChoice
