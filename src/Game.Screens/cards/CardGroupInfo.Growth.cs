@@ -5,14 +5,12 @@ public sealed partial class CardGroupInfo
 {
     public void OnClickQuickUpLv()
     {
-        var deck = Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? [];
-        if (deck.Count == 0)
+        if (Profile.GetEquipedCard().GetValueOrDefault(playerId) is not { Count: > 0 })
         {
             Tip.Show("请先装备卡牌");
             return;
         }
-        var lowest = deck.OrderBy(static card => card.level).ThenBy(static card => card.star)
-            .FirstOrDefault(static card => card.level < CardGrowth.TopLevel(card.cardId));
+        var lowest = DeckPlan.Lowest(playerId);
         if (lowest == null) Tip.Show("卡牌已满级!");
         else if (CardGrowth.IsAtGate(lowest))
         {

@@ -19,6 +19,7 @@ public sealed partial class CardGroupInfo : Component
     public Image? img_type;
     public Text? LMRdes;
     public SceneObject? obj_Onekeyequip;
+    public SceneObject? btn_quickUp;
     public SceneObject obj_oneKeyRedPoint;
 
     public int playerId { get; private set; }
@@ -63,6 +64,7 @@ public sealed partial class CardGroupInfo : Component
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
         var better = DeckPlan.Of(playerId);
         if (obj_Onekeyequip != null) NextButton.Highlight(obj_Onekeyequip, better.Count > 0);
+        if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, better.Count == 0 && DeckPlan.CanFeed(playerId));
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {
             row.IsBetter = row.wearer == 0 && better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));

@@ -32,4 +32,12 @@ public static class DeckPlan
         }
         return plan;
     }
+
+    /// <summary>The lowest card of the deck that isn't at its top level; null if there is none.</summary>
+    public static Card? Lowest(int hero)
+        => DataManager.Instance.GetEquipedCard().GetValueOrDefault(hero)?.OrderBy(static card => card.level).ThenBy(static card => card.star)
+            .FirstOrDefault(static card => card.level < CardGrowth.TopLevel(card.cardId));
+
+    /// <summary>Whether the player has enough books to level up that card.</summary>
+    public static bool CanFeed(int hero) => Lowest(hero) is { } card && !CardGrowth.IsAtGate(card) && CardGrowth.BooksForNextLevel(card) != null;
 }

@@ -27,11 +27,11 @@ public sealed class StrongerItem : Component
 
     /// <summary>Whether the current hero can grow without money right now.</summary>
     public static bool CanGrow
-        => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static way => IsOpen(way) && CanTake(way));
+        => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static way => IsOpen(way) && Helps(way));
 
     /// <summary>Whether this is the next thing to do, which makes its button gold.</summary>
     public bool IsNext { set => gold.SetActive(value); }
-    public bool CanNow => Object.ActiveSelf && obj_point.ActiveSelf;
+    public bool CanNow => Object.ActiveSelf && Helps(type);
     /// <summary>The visible button. The gold one also has a key.</summary>
     public Transform Button => (gold.ActiveSelf ? gold : btn_go).Transform;
 
@@ -49,8 +49,8 @@ public sealed class StrongerItem : Component
         {
             (StrongType.卡牌升级, true) when !HasEmptySlot => "来新卡了，去看看。",
             (_, true) => words,
-            // The mark only tells of empty slots. For a filled one there may be a better card all the same.
             (StrongType.卡牌升级, _) when DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 => "手上有更合适的卡，换上它。",
+            (StrongType.卡牌升级, _) when DeckPlan.CanFeed((int)Profile.CurPlayerId) => "手上还有经验书，喂给卡组里的卡。",
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
             (StrongType.装备升级, _) => "眼下没有更好的了。",
@@ -122,6 +122,13 @@ public sealed class StrongerItem : Component
         StrongType.装备升级 => FeatureUnlocks.AreDevicesOpen,
         _ => true,
     };
+
+    /// <summary>The cards' mark only announces new cards and empty slots, but a full deck can improve, too.</summary>
+    private static bool Helps(StrongType way)
+    {
+        var hero = (int)Profile.CurPlayerId;
+        return CanTake(way) || way == StrongType.卡牌升级 && (DeckPlan.Of(hero).Count > 0 || DeckPlan.CanFeed(hero));
+    }
 
     private static bool CanTake(StrongType way)
     {

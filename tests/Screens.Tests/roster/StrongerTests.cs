@@ -52,4 +52,29 @@ public sealed class StrongerTests
 
         Assert.Equal((2, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
     }
+
+    /// <summary>The player only presses the key of the gold buttons.</summary>
+    [Fact]
+    public void A_full_deck_without_a_better_card_can_still_be_fed()
+    {
+        using var world = new ScreensWorld();
+        var hero = (int)world.Profile.CurPlayerId;
+        world.Profile.savePassChapterI = 7;
+        UDataSupport.Instance.AddItemCount(130, 1);
+        world.Profile.SetCardEquiped(hero, 130, 0, 0, false);
+        world.Profile.isGetNewCard = false;
+        Assert.False(StrongerItem.CanGrow);
+        UDataSupport.Instance.AddItemCount((int)ItemIdEnum.小经验书, 1);
+        Assert.True(StrongerItem.CanGrow);
+        StrongerPanel.Show(false);
+
+        for (var presses = 2; presses > 0; presses--)
+        {
+            world.Run(60);
+            world.Tap(Key.Space);
+        }
+        world.Run(2);
+
+        Assert.True(Assert.Single(world.Profile.GetEquipedCard()[hero]).level > 1);
+    }
 }
