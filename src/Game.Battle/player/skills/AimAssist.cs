@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>
-/// Aims the hits of a combo. The hero moves up to an enemy who is slightly out of reach, and turns if there are
-/// enemies only behind him, unless the player steers. The rush keeps the direction of the dodge, but also moves up to the enemy.
+/// Aims combo attacks, skills and the beam. The hero moves up to an enemy who is slightly out of reach, and turns if there are enemies only behind him,
+/// unless the player steers. If a skill begins in the air, he drops to the height of the enemy. The rush keeps the direction of the dodge, but also
+/// moves up to the enemy.
 /// In duels both sides turn, but only the rush moves up, so that the hits of both reach equally far.
 /// </summary>
 public sealed class AimAssist : Component
@@ -13,12 +14,20 @@ public sealed class AimAssist : Component
     private const float SameHeight = 1;
     /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
     private const float RushSees = 4;
+    /// <summary>How far beyond its reach a skill finds a target.</summary>
+    private const float SkillSeesBeyond = 1.2f;
+    /// <summary>At the very end of its reach, a skill misses with some of its hits.</summary>
+    private const float WellWithinReach = 0.3f;
     /// <summary>Without it, a target that comes close enough just before the hit would be reached in a single frame.</summary>
     private const float TopSpeed = 20;
+    /// <summary>A step forward ends this far before an enemy, or the next hit would find him behind the hero.</summary>
+    private const float BodyWidth = 0.6f;
+    /// <summary>Nothing is aimed at the hero's own feet.</summary>
+    private const float NearestAim = 0.8f;
 
-    /// <summary>Maximum distance to a target.</summary>
+    /// <summary>Maximum distance to a target. For skills it follows from their reach.</summary>
     public float sees;
-    /// <summary>Distance from which the hit reaches the target.</summary>
+    /// <summary>Distance from which the hit reaches the target. For skills it follows from their reach.</summary>
     public float armsLength = 1.4f;
     /// <summary>Seconds until the hit lands.</summary>
     public float lasts;
@@ -26,25 +35,51 @@ public sealed class AimAssist : Component
     private Player? hero;
     private float reach;
     private float until;
+    /// <summary>Whether this is the first part of a skill, or its only one.</summary>
+    private bool beginsSkill;
+    /// <summary>Whether the skill has begun in the air. A skill that lifts the hero from the ground is left alone.</summary>
+    private bool drops;
 
-    protected override void OnCreated() => (hero, reach) = (GetInParents<Player>(true), Get<NormalSkill>()?.skillRadius ?? 0);
+    protected override void OnCreated()
+    {
+        (hero, var attack) = (GetInParents<Player>(true), Get<NormalSkill>());
+        var skill = hero?.skills.Concat(hero.skillsForKO).FirstOrDefault(one => one.Parts.Contains(attack));
+        reach = (skill?.MidSkill ?? attack)?.skillRadius ?? 0;
+        if (skill == null) return;
+        beginsSkill = skill.Parts.First() == attack;
+        (armsLength, sees) = (reach - WellWithinReach, reach + SkillSeesBeyond);
+    }
 
     protected override void OnEnabled()
     {
         until = Time.Now + lasts;
-        if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, StateType: PlayerStateType.Attack }) return;
-        if (hero is not { InputMoveDir: 0, BeChangeAttackDir: false }) return;
+        if (hero == null) return;
+        drops = beginsSkill && !hero.IsGround;
+        if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
+        if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
         var isRight = hero.IsLookRight;
         if (Nearest(hero, isRight) > sees && Nearest(hero, !isRight) <= sees && !Smashes(hero)) hero.ChangeRotation(!isRight);
     }
 
     protected override void Update()
     {
-        if (Time.Now >= until) return;
-        if (hero is not { roleBaseType: RoleBaseType.Player, CtlPlayer: true, IsGround: true }) return;
-        if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack)) return;
+        if (Time.Now >= until || hero is not { CtlPlayer: true }) return;
+        if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack or PlayerStateType.Skill or PlayerStateType.SkillForKO)) return;
+        if (hero.IsGround) MoveUp(hero);
+        else if (drops) Drop(hero);
+    }
+
+    /// <summary>How far ahead to aim: at the enemy who is nearest to a distance, or at that distance if there is none.</summary>
+    public static float Aim(Player hero, float distance)
+        => Find(hero, hero.IsLookRight, distance) is { } foe ? Math.Clamp(Away(hero, foe), NearestAim, distance + 1) : distance;
+
+    /// <summary>Whether an enemy stands directly before the hero.</summary>
+    public static bool IsBefore(Player hero) => Nearest(hero, hero.IsLookRight) < BodyWidth;
+
+    private void MoveUp(Player hero)
+    {
         var isRush = hero.StateType == PlayerStateType.RushAttack;
-        if (!isRush && DataManager.Instance.GetIsPVP) return;
+        if (hero.roleBaseType != RoleBaseType.Player || (!isRush && DataManager.Instance.GetIsPVP)) return;
         var (near, far) = isRush ? (reach, RushSees) : (armsLength, sees);
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= near || away > far) return;
@@ -52,10 +87,26 @@ public sealed class AimAssist : Component
         if (hero.HasGroundAhead(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
-    /// <summary>Distance to the nearest enemy on one side. In duels that is the rival.</summary>
-    private static float Nearest(Player hero, bool isRight)
+    private void Drop(Player hero)
     {
-        var nearest = float.MaxValue;
+        if (Find(hero, hero.IsLookRight) is not { } foe || Away(hero, foe) > sees) return;
+        var above = hero.Transform.Position.Y - foe.Transform.Position.Y;
+        hero.CurSpeedY = -Math.Clamp(above / Time.Step, 0, TopSpeed);
+    }
+
+    private static float Nearest(Player hero, bool isRight) => Find(hero, isRight) is { } foe ? Away(hero, foe) : float.MaxValue;
+
+    private static float Away(Player hero, RoleBase foe) => MathF.Abs(foe.Transform.Position.Z - hero.Transform.Position.Z);
+
+    /// <summary>
+    /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and his own height. In duels that
+    /// is the rival.
+    /// </summary>
+    private static RoleBase? Find(Player hero, bool isRight, float distance = 0)
+    {
+        RoleBase? nearest = null;
+        var place = hero.Transform.Position;
+        var floor = hero.IsGround ? place.Y : RoleBase.GroundBelow(place).Y;
         if (hero.IsUser)
         {
             foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
@@ -65,8 +116,9 @@ public sealed class AimAssist : Component
 
         void Consider(RoleBase foe)
         {
-            var to = foe.Transform.Position - hero.Transform.Position;
-            if (foe.curHp > 0 && MathF.Abs(to.Y) < SameHeight && to.Z > 0 == isRight) nearest = Math.Min(nearest, MathF.Abs(to.Z));
+            var at = foe.Transform.Position;
+            if (foe.curHp <= 0 || at.Y >= place.Y + SameHeight || at.Y <= floor - SameHeight || at.Z > place.Z != isRight) return;
+            if (nearest == null || MathF.Abs(Away(hero, foe) - distance) < MathF.Abs(Away(hero, nearest) - distance)) nearest = foe;
         }
     }
 
