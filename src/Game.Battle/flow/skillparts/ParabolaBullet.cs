@@ -6,12 +6,17 @@ public sealed class ParabolaBullet : Component
     /// <summary>Start, peak and end of the curve.</summary>
     public Transform[] targets = [];
 
+    /// <summary>Share of the curve's length along the lane that it flies.</summary>
+    public float Share { get; set; } = 1;
+
     private Tween? tween;
 
     protected override void OnEnabled()
     {
         if (targets.Length < 3 || Get<EffectCollider>() is not { } bullet) return;
-        tween = PathBase.Follow(Transform, MyBezier.GetBezier(targets), bullet.autoDestroyDelayTime, turns: true);
+        var curve = MyBezier.GetBezier(targets);
+        for (var i = 0; i < curve.Length; i++) curve[i].Z = float.Lerp(curve[0].Z, curve[i].Z, Share);
+        tween = PathBase.Follow(Transform, curve, bullet.autoDestroyDelayTime, turns: true);
     }
 
     protected override void OnDisabled() => tween?.Kill(complete: true);

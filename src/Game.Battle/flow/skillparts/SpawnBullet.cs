@@ -27,6 +27,8 @@ public sealed class SpawnBullet : RoleSpawn
     public float IntervalTm;
     /// <summary>The bullets fly on when the attack is broken off.</summary>
     public bool notRegister;
+    /// <summary>Distance ahead of the hero at which the bullets come down unless there is an enemy: they are aimed at the one nearest to it. 0 doesn't aim.</summary>
+    public float lands;
 
     private float CurWaveInterval;
     private int CurSpawnI;
@@ -65,6 +67,7 @@ public sealed class SpawnBullet : RoleSpawn
         place += group.addPositionV3 + Transform.Forward * group.AddPointForward
             + new Vector3(Scatter(SpawnRadiusX), Scatter(SpawnRadiusY), Scatter(SpawnRadiusZ));
         if (Launch(SpawnObjs, place, isShown: false) is not { } bullet) return;
+        if (lands > 0 && roleSelf is Player hero) Aim(bullet, AimAssist.Aim(hero, lands), group.onGround);
         bullet.Rotation = Quaternion.Normalize(Transform.Rotation * EulerAngles.Rotation(group.AddRotateV3));
         if (group.LocalScaleV3 != default) bullet.LocalScale = group.LocalScaleV3;
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
@@ -74,5 +77,17 @@ public sealed class SpawnBullet : RoleSpawn
         if (!notRegister) roleSelf!.AddSkillEffect(bullet.Object);
 
         static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
+    }
+
+    /// <summary>A lob flies to the target; anything else begins there.</summary>
+    private void Aim(Transform bullet, float at, bool onGround)
+    {
+        if (bullet.Object.Get<ParabolaBullet>() is { } lob)
+        {
+            lob.Share = at / lands;
+            return;
+        }
+        bullet.Position += Transform.Forward * (at - lands);
+        if (onGround) bullet.Position = RoleBase.GetPoint(bullet.Position);
     }
 }
