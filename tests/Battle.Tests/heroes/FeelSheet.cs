@@ -6,7 +6,6 @@ namespace Game.Tests;
 public static class FeelSheet
 {
     private const float AtArmsLength = 1.4f;
-    private const float Away = 4.4f;
 
     /// <summary>
     /// <paramref name="Still"/> is how long hits freeze the hero's animation, <paramref name="Over"/> when the next attack can begin, and
@@ -37,9 +36,7 @@ public static class FeelSheet
         for (var i = 0; i < he.skills.Length; i++)
         {
             var slot = i;
-            var move = Try(stage, $"skill {i + 1}", () => he.SetSkill(slot));
-            // Some skills need more distance.
-            moves.Add(move.Blows > 0 ? move : Try(stage, move.Name, () => he.SetSkill(slot), Away));
+            moves.Add(Try(stage, $"skill {i + 1}", () => he.SetSkill(slot)));
         }
         return moves;
     }
@@ -51,13 +48,13 @@ public static class FeelSheet
         return $"{hero}\n{string.Join('\n', lines)}";
     }
 
-    private static Move Try(HeroStage stage, string name, Action press, float distance = AtArmsLength)
+    private static Move Try(HeroStage stage, string name, Action press)
     {
         const int longest = 200;
         const int untilAllIsGone = 130;
         var he = stage.Hero;
         he.ChangeRotation(true);
-        var monster = stage.Put(he.Transform.Position.Z + distance);
+        var monster = stage.Put(he.Transform.Position.Z + AtArmsLength);
         stage.Run(2);
         press();
         var (first, still, steps) = (0, 0, 0);

@@ -11,17 +11,19 @@ public sealed class HeroSituationTests
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
-        foreach (var (state, begin) in (ReadOnlySpan<(PlayerStateType, Action)>)
-            [(PlayerStateType.SkillForKO, Finish), (PlayerStateType.SkillForKO, () => he.SetSkillForLaserKO()),
-                (PlayerStateType.ExplosiveGas, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
-             (PlayerStateType.ChangePlayer, () => he.SetAnimation(PlayerStateType.ChangePlayer))])
+        foreach (var (state, away, begin) in (ReadOnlySpan<(PlayerStateType, float, Action)>)
+            [(PlayerStateType.SkillForKO, -1.4f, () => he.SetSkillForLaserKO()),
+             (PlayerStateType.SkillForKO, 1.4f, Finish), (PlayerStateType.SkillForKO, 0.3f, Finish),
+             (PlayerStateType.ExplosiveGas, 1.4f, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
+             (PlayerStateType.ChangePlayer, 1.4f, () => he.SetAnimation(PlayerStateType.ChangePlayer))])
         {
-            var monster = stage.Put(he.Transform.Position.Z + 1.4f);
+            var monster = stage.Put(he.Transform.Position.Z + away);
+            stage.Battle.RegisterEnemysBorned(monster);
             he.ChangeRotation(true);
             stage.Run(2);
             begin();
             stage.GoThrough(state);
-            Assert.True(monster.Hits.Count > 0, $"{state} meets nobody");
+            Assert.True(monster.Hits.Count > 0, $"{state} meets nobody at {away}");
             monster.Object.Destroy();
             stage.Run(2);
         }

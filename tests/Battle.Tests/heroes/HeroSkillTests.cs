@@ -26,6 +26,37 @@ public sealed class HeroSkillTests
         Assert.Equal(0, chosen.skillLevels[1]);
     }
 
+    /// <summary>Cooldowns are long, so a skill must not miss an enemy who is near, slightly out of reach or behind, even from a jump.</summary>
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void Every_skill_hits_an_enemy_near_slightly_out_of_reach_or_behind(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        for (var skill = 0; skill < he.skills.Length; skill++)
+        {
+            foreach (var (away, jumps) in (ReadOnlySpan<(float, bool)>)[(0.7f, false), (2.3f, false), (-2, false), (1.4f, true)])
+            {
+                he.ChangeRotation(true);
+                var monster = stage.Send("VULM", he.Transform.Position.Z + away);
+                monster.HP = monster.curHp = 1e7f;
+                stage.Battle.StopAttackPlayer = true;
+                stage.RunUntil(() => monster.IsBorned);
+                if (jumps)
+                {
+                    he.SetJump();
+                    stage.RunUntil(() => he.CurSpeedY is > 0 and < 4);
+                }
+                Assert.True(he.SetSkill(skill));
+                for (var left = 90; left > 0 && monster.curHp == monster.HP; left--) stage.Run();
+                Assert.True(monster.curHp < monster.HP, $"skill {skill + 1} misses at {away}, jumping: {jumps}");
+                stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+                monster.Object.Destroy();
+                stage.Run(100);
+            }
+        }
+    }
+
     /// <summary>The button is released before the charge begins, or while another skill is active.</summary>
     [Theory]
     [InlineData(false)]
