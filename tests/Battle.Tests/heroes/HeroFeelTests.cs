@@ -73,6 +73,22 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void The_steps_of_a_combo_dont_carry_him_past_an_enemy_close_by()
+    {
+        using var stage = new HeroStage("umbra");
+        var monster = stage.Send("Drevon", 0.4f);
+        monster.HP = monster.curHp = 1e6f;
+        stage.Battle.StopAttackPlayer = true;
+        stage.Run(20);
+        stage.RunUntil(() =>
+        {
+            stage.Hero.SetAttack();
+            return stage.Hero.CurAttack == stage.Hero.attacks.Length - 1;
+        });
+        stage.RunUntil(() => monster.curStateType == Enemy.StateType.Floating, 20);
+    }
+
+    [Fact]
     public void A_crystal_that_he_strikes_stops_him_on_either_side()
     {
         using var stage = new HeroStage("dawn");

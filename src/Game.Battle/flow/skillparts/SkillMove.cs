@@ -13,8 +13,8 @@ public sealed class SkillMove : Component
     }
 
     public MovePoint movePoint = new();
-    /// <summary>Doesn't move a hero over an edge.</summary>
-    public bool stopsAtEdges;
+    /// <summary>The step of a combo attack doesn't lead over an edge or past an enemy.</summary>
+    public bool isStep;
 
     private RoleBase? roleSelf;
 
@@ -37,10 +37,13 @@ public sealed class SkillMove : Component
     protected override void Update()
     {
         if (IsThrownOff) return;
-        if (stopsAtEdges && roleSelf is Player hero && !hero.HasGroundAhead(movePoint.force.Z * Time.Step)) return;
+        if (isStep && roleSelf is Player hero && !CanStep(hero)) return;
         if (movePoint.isConstSpeed) roleSelf?.ConstSpeedMove();
         else roleSelf?.DoForceMove();
     }
+
+    private bool CanStep(Player hero)
+        => hero.HasGroundAhead(movePoint.force.Z * Time.Step) && (hero.StateType != PlayerStateType.Attack || !AimAssist.IsBefore(hero));
 
     private void Push(Vector3 force)
     {
