@@ -69,6 +69,27 @@ public sealed class RivalStrengthTests
         }
     }
 
+    [Fact]
+    public void Every_card_that_a_duel_offers_has_an_effect()
+    {
+        using var arena = new Arena(0.5f);
+        var profile = DataManager.Instance;
+        (profile.gameMode, profile.pvpType, profile.PVPJueDouPlayerID) = (GameMode.PVP, PVPType.角斗场, 505);
+        profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
+        Fight(arena);
+        var user = GameControl.Instance!.curPlayer!;
+        var plain = Strength();
+        foreach (var card in profile.listJueDouPropty.Where(static card => card.curAttrAdd != JueDouAttrEnum.连胜宝箱奖励增幅))
+        {
+            profile.PVPJueDouProptystring = $"{card.id};";
+            user.ConvertAttrToVal();
+            Assert.True(Strength() > plain, $"{card.curAttrAdd}");
+        }
+
+        // Critical damage only counts if there are critical hits.
+        float Strength() => user.lifeVal + user.attackVal + user.defenseVal + user.critRate * (1 + user.critVal);
+    }
+
     /// <summary>Starts the battle that the profile selects, with both heroes.</summary>
     private static Player Fight(Arena arena)
     {

@@ -10,11 +10,10 @@ public static class Profile
 {
     private const int PalomiaPiece = 1055;
 
-    /// <summary>The values that duel cards raise, with their pictures.</summary>
-    private static readonly (string Kind, string Icon)[] DuelKinds =
+    /// <summary>The values that duel cards raise, with their pictures. Critical hits are missing, as duels have none.</summary>
+    private static readonly (int FirstId, string Kind, string Icon)[] DuelKinds =
     [
-        ("血量上限", "stat_life"), ("攻击力增幅", "stat_attack"), ("防御力增幅", "stat_defence"), ("暴击率增幅", "stat_crit"), ("暴击伤害增幅", "stat_burst"),
-        ("连胜宝箱奖励增幅", "gold"),
+        (1, "血量上限", "stat_life"), (4, "攻击力增幅", "stat_attack"), (7, "防御力增幅", "stat_defence"), (16, "连胜宝箱奖励增幅", "gold"),
     ];
 
     /// <summary>The highest AI level of duel rivals, a champion's; 0 is a beginner's.</summary>
@@ -77,8 +76,8 @@ public static class Profile
     private static XElement FinalRival(int stage) => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
 
     /// <summary>Three cards of each kind: better ones are rarer.</summary>
-    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
-        .Select((card, grade) => Element("listJueDouPropty", ("id", 3 * i + grade + 1), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
+    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany(kind => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
+        .Select((card, grade) => Element("listJueDouPropty", ("id", kind.FirstId + grade), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
             ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
 
     /// <summary>Every third win gives pieces of Palomia.</summary>
