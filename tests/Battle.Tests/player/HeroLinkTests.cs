@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Shields of capsule links.</summary>
+/// <summary>Capsule links in a battle.</summary>
 public sealed class HeroLinkTests
 {
     [Fact]
@@ -19,6 +19,28 @@ public sealed class HeroLinkTests
         Assert.Equal((200, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
         hero.RemoveCapsuleAttr(second);
         Assert.Equal((0, false), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_revival_ends_the_links_and_empties_their_row_on_the_screen()
+    {
+        using var world = new HeroWorld();
+        var hud = new EffectRow();
+        CommonMgr.mInstance.SetHudInterface(hud);
+        world.Hero.AddCapsuleAttr(NewShield(0.2f));
+        new SceneObject("goals").Add<LevelGoalManager>();
+        world.Hero.SetRelive();
+        Assert.Equal((0, true), (world.Hero.capsuleAttrList!.Count, hud.IsEmpty));
+    }
+
+    private sealed class EffectRow : HudInterface
+    {
+        public bool IsEmpty { get; private set; }
+
+        public void Show() { }
+        public void CheckCapuleSkill() { }
+        public void RemoveAllCapsuleAttr() => IsEmpty = true;
+        public void ShowFallen(bool isPlayer, int index) { }
     }
 
     private static Dic_AttrAdd NewShield(float share)

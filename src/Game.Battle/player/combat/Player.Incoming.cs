@@ -233,6 +233,7 @@ public sealed partial class Player
             }
             // The revival of an ally doesn't undo the player's defeat.
             if (!IsUser) return;
+            CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
             battle.CurGameState = GameState.Runing;
         }
         LevelGoalManager.Instance!.gameResultData.hpHave = 1;
