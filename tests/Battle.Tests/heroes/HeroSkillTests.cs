@@ -152,6 +152,16 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
+    public void Below_a_platform_a_skill_comes_out_of_the_ground_on_which_the_enemies_stand()
+    {
+        using var stage = new HeroStage("regent");
+        HeroWorld.AddGround(new Vector3(0, 2.5f, 0), new Vector3(3, 0.2f, 60));
+        var monster = stage.Put(stage.Hero.Transform.Position.Z + 3);
+        Assert.True(stage.Hero.SetSkill(1));
+        stage.RunUntil(() => monster.Hits.Count > 0);
+    }
+
+    [Fact]
     public void A_whirlwind_holds_whom_it_draws_in_and_turns_them_about()
     {
         using var stage = new HeroStage("dart");

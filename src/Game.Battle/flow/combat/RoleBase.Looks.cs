@@ -10,15 +10,14 @@ public abstract partial class RoleBase
     private const float ShadowHeight = 0.05f;
     private const float RayStart = 8;
     private const float RayLength = 20;
-    private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
+    private const float AboveFeet = 0.3f;
 
     /// <summary>The ground under a place, or the place itself where there is none.</summary>
-    public static Vector3 GetPoint(Vector3 pos)
-        => Contacts.Ray(pos + new Vector3(0, RayStart, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : pos;
+    public static Vector3 GetPoint(Vector3 pos) => GroundBelow(pos, RayStart);
 
-    /// <summary>The ground on which a fighter in the air will land, ignoring roofs above him.</summary>
-    public static Vector3 GroundBelow(Vector3 place)
-        => Contacts.Ray(place + AboveFeet, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : place;
+    /// <summary>The ground on which a fighter in the air will land, ignoring everything higher than <paramref name="from"/> above his feet.</summary>
+    public static Vector3 GroundBelow(Vector3 place, float from = AboveFeet)
+        => Contacts.Ray(place + new Vector3(0, from, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : place;
 
     public void SetBody(bool isShow)
     {
@@ -30,7 +29,7 @@ public abstract partial class RoleBase
     /// <summary>Places the shadow on the ground below the given point, which may touch the ground itself.</summary>
     public void SetShadow(Vector3 point)
     {
-        if (shadowTf == null || !Contacts.Ray(point + AboveFeet, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
+        if (shadowTf == null || !Contacts.Ray(point + new Vector3(0, AboveFeet, 0), -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
         shadowTf.Position = hit.Point + new Vector3(0, ShadowHeight, 0);
     }
 

@@ -30,6 +30,9 @@ public sealed class SpawnBullet : RoleSpawn
     /// <summary>Distance ahead of the hero at which the bullets come down unless there is an enemy: they are aimed at the one nearest to it. 0 doesn't aim.</summary>
     public float lands;
 
+    /// <summary>A platform above the fighter's head isn't the ground under his bullets.</summary>
+    private const float Head = 2;
+
     private float CurWaveInterval;
     private int CurSpawnI;
     private int CurSpawnWaveI;
@@ -63,11 +66,13 @@ public sealed class SpawnBullet : RoleSpawn
 
     private void Fire(Spawn group)
     {
-        var place = group.onGround ? RoleBase.GetPoint(Transform.Position) : Transform.Position;
+        var place = Transform.Position;
+        var goal = lands > 0 && roleSelf is Player hero ? AimAssist.Aim(hero, lands) : lands;
+        if (group.onGround) place = RoleBase.GroundBelow(place + Transform.Forward * (goal - lands), Head);
         place += group.addPositionV3 + Transform.Forward * group.AddPointForward
             + new Vector3(Scatter(SpawnRadiusX), Scatter(SpawnRadiusY), Scatter(SpawnRadiusZ));
         if (Launch(SpawnObjs, place, isShown: false) is not { } bullet) return;
-        if (lands > 0 && roleSelf is Player hero) Aim(bullet, AimAssist.Aim(hero, lands), group.onGround);
+        if (lands > 0 && bullet.Object.Get<ParabolaBullet>() is { } lob) lob.Share = goal / lands;
         bullet.Rotation = Quaternion.Normalize(Transform.Rotation * EulerAngles.Rotation(group.AddRotateV3));
         if (group.LocalScaleV3 != default) bullet.LocalScale = group.LocalScaleV3;
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
@@ -77,17 +82,5 @@ public sealed class SpawnBullet : RoleSpawn
         if (!notRegister) roleSelf!.AddSkillEffect(bullet.Object);
 
         static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
-    }
-
-    /// <summary>A lob flies to the target; anything else begins there.</summary>
-    private void Aim(Transform bullet, float at, bool onGround)
-    {
-        if (bullet.Object.Get<ParabolaBullet>() is { } lob)
-        {
-            lob.Share = at / lands;
-            return;
-        }
-        bullet.Position += Transform.Forward * (at - lands);
-        if (onGround) bullet.Position = RoleBase.GetPoint(bullet.Position);
     }
 }
