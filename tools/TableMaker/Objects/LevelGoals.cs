@@ -103,9 +103,9 @@ public static class LevelGoals
     private static IEnumerable<XElement> Stars(string field, int count, int harder) => Enumerable.Range(0, count).Select(place =>
         Element(field).With((place % 5) switch
         {
-            0 => [Life(0.5 + 0.2 * harder), Combo(15 + 15 * harder)],
+            0 => [Life(0.5 + 0.2 * harder), Combo(15 + 5 * harder)],
             1 => [Time(210 - 20 * harder), NoDeaths()],
-            2 => [Combo(25 + 15 * harder), Life(0.6 + 0.2 * harder)],
+            2 => [Combo(25 + 5 * harder), Life(0.6 + 0.2 * harder)],
             3 => [NoDeaths(), Time(place == 23 ? 240 + 30 * harder : 200 - 20 * harder)],
             _ => new[] { NoDeaths(), Time(240 - 20 * harder) },
         }));
