@@ -59,6 +59,7 @@ public sealed partial class LumaronUpgradePanel
         "智慧" or "智力" => AttrEnum.智,
         "力量" => AttrEnum.力,
         "敏捷" => AttrEnum.敏,
+        "护甲" => AttrEnum.甲,
         _ => AttrEnum.体,
     };
 

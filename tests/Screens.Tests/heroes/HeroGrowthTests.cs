@@ -99,6 +99,19 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
+    public void Each_rune_counts_for_its_own_attribute()
+    {
+        using var hero = new GrowingHero();
+        hero.Show();
+        for (var rune = 360; rune <= 364; rune++)
+        {
+            hero.World.Profile.AddRuneNum(rune, 1, 1);
+            hero.World.Profile.SetRuneEquiped(0, rune, 1, rune - 359, false);
+        }
+        Assert.Equal([AttrEnum.体, AttrEnum.力, AttrEnum.敏, AttrEnum.智, AttrEnum.甲], Screen.CheckRuneAttr([]).Keys.Order());
+    }
+
+    [Fact]
     public void The_way_back_leads_to_whoever_opened_it_or_to_the_lobby()
     {
         using var hero = new GrowingHero();
