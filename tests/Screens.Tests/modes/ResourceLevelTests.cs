@@ -82,7 +82,7 @@ public sealed class ResourceLevelTests
 
     [Theory]
     [InlineData(5, 0)]
-    [InlineData(30, 1)]
+    [InlineData(31, 1)]
     [InlineData(60, 2)]
     public void A_run_pays_by_the_monsters_that_were_beaten(int kills, int step)
     {
