@@ -54,6 +54,7 @@ public sealed class StrongerItem : Component
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
             (StrongType.装备升级, _) => "眼下没有更好的了。",
+            (StrongType.技能升级, _) when Helps(type) => "英雄能升阶了，去属性页看看。",
             (StrongType.技能升级, _) => "眼下练不了更多。你升级、英雄升阶后再来。",
             _ => "",
         };
@@ -123,11 +124,18 @@ public sealed class StrongerItem : Component
         _ => true,
     };
 
-    /// <summary>The cards' mark only announces new cards and empty slots, but a full deck can improve, too.</summary>
+    /// <summary>
+    /// The marks don't cover everything: a full deck can improve, too, and the screen with the skills also upgrades the hero.
+    /// </summary>
     private static bool Helps(StrongType way)
     {
         var hero = (int)Profile.CurPlayerId;
-        return CanTake(way) || way == StrongType.卡牌升级 && (DeckPlan.Of(hero).Count > 0 || DeckPlan.CanFeed(hero));
+        return CanTake(way) || way switch
+        {
+            StrongType.卡牌升级 => DeckPlan.Of(hero).Count > 0 || DeckPlan.CanFeed(hero),
+            StrongType.技能升级 => Store.GetItemCount(hero) > 0 && Profile.CanRise(hero),
+            _ => false,
+        };
     }
 
     private static bool CanTake(StrongType way)

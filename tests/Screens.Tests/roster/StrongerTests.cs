@@ -77,4 +77,18 @@ public sealed class StrongerTests
 
         Assert.True(Assert.Single(world.Profile.GetEquipedCard()[hero]).level > 1);
     }
+
+    [Fact]
+    public void Enough_pieces_of_the_hero_are_a_way_to_grow_though_no_skill_can_be_trained()
+    {
+        using var world = new ScreensWorld();
+        var hero = (int)ItemIdEnum.斐恩琉瑟;
+        UDataSupport.Instance.AddItemCount(hero, 1);
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(hero);
+        Assert.False(StrongerItem.CanGrow);
+
+        UDataSupport.Instance.AddItemCount(world.Profile.GetPlayerPieceId(hero), 50);
+
+        Assert.True(StrongerItem.CanGrow);
+    }
 }
