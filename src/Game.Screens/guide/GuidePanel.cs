@@ -42,7 +42,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private Hotkey? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
     /// <summary>Whether the player has left the screen of the target, for example with a key.</summary>
-    private bool IsLeft => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } room
+    private bool IsLeft => curGuideInfo?.tf_guideTarget is { } target && target.Exists()
+        && target.Object.GetInParents<UVisualPanel>(true) is { panelType: UPanelType.普通界面 } room
         && UPanelManager.Instance!.TopFullScreen(panelName) is { } seen && seen != room;
     /// <summary>Whether the screen of the target has a gold button. Buttons of the screen below it don't count.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<Hotkey>()
@@ -135,9 +136,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     protected override void Update()
     {
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
+        // A soft hint counts as learnt however the player goes on, even if the target closed its screen before the hint saw the key.
+        if (guide.Object.ActiveInTree && IsLeft) CheckClick();
         // The target is gone, so the hint goes too and doesn't count as learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
-        else if (guide.Object.ActiveInTree && IsLeft) CheckClick();
         else PlaceSpeaker();
         if (!Object.ActiveInTree) return;
         if (TargetKey is { } key && Input.Pressed(key.action))

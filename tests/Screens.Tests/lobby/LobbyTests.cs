@@ -202,6 +202,24 @@ public sealed class LobbyTests
         Assert.Equal(learnt, profile.guideExpeditioniLevel);
     }
 
+    [Fact]
+    public void A_short_tap_on_the_space_bar_follows_a_hint_too()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        Store.AddItemCount(501, 1);
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideFirstPVP, profile.IsHaveFuli) = (9, 3, 4, false);
+        world.Screens.HidePanel<MainPanel>();
+        SelectRolePanel.Show();
+        world.Run(60);
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        world.Run(10);
+
+        Assert.Equal((true, 1), (world.IsOpen(nameof(SelectGameModePanel)), profile.guideExpeditioniLevel));
+    }
+
     [Theory]
     [InlineData(19, false)]
     [InlineData(20, true)]
