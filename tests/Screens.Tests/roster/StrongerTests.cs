@@ -53,7 +53,6 @@ public sealed class StrongerTests
         Assert.Equal((2, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
     }
 
-    /// <summary>The player only presses the key of the gold buttons.</summary>
     [Fact]
     public void A_full_deck_without_a_better_card_can_still_be_fed()
     {
@@ -66,29 +65,38 @@ public sealed class StrongerTests
         Assert.False(StrongerItem.CanGrow);
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.小经验书, 1);
         Assert.True(StrongerItem.CanGrow);
-        StrongerPanel.Show(false);
 
-        for (var presses = 2; presses > 0; presses--)
-        {
-            world.Run(60);
-            world.Tap(Key.Space);
-        }
-        world.Run(2);
+        FollowTheGoldButtons(world);
 
         Assert.True(Assert.Single(world.Profile.GetEquipedCard()[hero]).level > 1);
     }
 
     [Fact]
-    public void Enough_pieces_of_the_hero_are_a_way_to_grow_though_no_skill_can_be_trained()
+    public void A_hero_with_enough_pieces_can_be_upgraded_though_no_skill_can_be_trained()
     {
         using var world = new ScreensWorld();
         var hero = (int)ItemIdEnum.斐恩琉瑟;
         UDataSupport.Instance.AddItemCount(hero, 1);
         world.Profile.curPlayerI = world.Profile.GetPlayerIndex(hero);
         Assert.False(StrongerItem.CanGrow);
-
         UDataSupport.Instance.AddItemCount(world.Profile.GetPlayerPieceId(hero), 50);
-
         Assert.True(StrongerItem.CanGrow);
+        var power = world.Profile.GetPower(hero);
+
+        FollowTheGoldButtons(world);
+
+        Assert.True(world.Profile.GetPower(hero) > power);
+    }
+
+    /// <summary>Presses the key of the gold button in the list, and then on the screen that it opens.</summary>
+    private static void FollowTheGoldButtons(ScreensWorld world)
+    {
+        StrongerPanel.Show(false);
+        for (var presses = 2; presses > 0; presses--)
+        {
+            world.Run(60);
+            world.Tap(Key.Space);
+        }
+        world.Run(2);
     }
 }
