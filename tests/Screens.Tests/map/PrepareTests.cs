@@ -55,6 +55,23 @@ public sealed class PrepareTests
     }
 
     [Fact]
+    public void Space_equips_the_best_cards()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(103, 1);
+        Open(world, 4);
+        world.Run(60);
+        Screen.OnClickToShowCard();
+        world.Run(60);
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        world.Run(10);
+
+        Assert.Equal(103, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+    }
+
+    [Fact]
     public void Who_is_too_weak_is_warned_and_who_is_tired_can_buy_stamina()
     {
         using var world = new ScreensWorld();
