@@ -49,6 +49,22 @@ public sealed class RankedTests
         world.Screens.HidePanel<PVPResultPanel>(true);
     }
 
+    [Fact]
+    public void Space_picks_a_team_and_confirms_it()
+    {
+        using var world = Begin();
+        OpenPick(world);
+        for (var press = 0; press < 3; press++)
+        {
+            world.Run(20);
+            Input.FeedKey(Key.Space, true);
+            Input.FeedKey(Key.Space, false);
+        }
+        world.Run(2);
+
+        Assert.Equal((2, true), (Pick.pvpTeamIds.Count, Pick.roleConfirm));
+    }
+
     [Theory]
     [InlineData(2, false, 0, Division.菜鸟)]
     [InlineData(1101, false, 1090, Division.菜鸟)]

@@ -111,12 +111,14 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         CheckSelect();
     }
 
-    /// <summary>Marks the first empty place, and whether the team is large enough.</summary>
+    /// <summary>Marks the first empty place, and whether the team is large enough. Until then, the space bar picks the next hero.</summary>
     public void CheckSelect()
     {
         var next = Array.Find(Icon_player, place => !place.IsFilled);
         foreach (var place in Icon_player) place.obj_select.SetActive(place == next);
         obj_few.SetActive(obj_startBtn.ActiveSelf && pvpTeamIds.Count < LeastHeroes);
+        var proposed = pvpTeamIds.Count < LeastHeroes ? Array.Find(lmrItem, static tile => tile.CanJoin) : null;
+        foreach (var tile in lmrItem) tile.obj_proposed.SetActive(tile == proposed);
     }
 
     public void RoleIconEndDragEventCall(PVPIconEndDragEvent evt)

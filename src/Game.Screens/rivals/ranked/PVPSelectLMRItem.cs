@@ -15,12 +15,15 @@ public sealed class PVPSelectLMRItem : Component
     public SceneObject obj_GuideBtn;
     /// <summary>Shown when the hero can be used for free today.</summary>
     public SceneObject freeTag;
+    /// <summary>Marks the next hero to pick, and shows the key that does so.</summary>
+    public SceneObject obj_proposed;
 
     /// <summary>The hero's place in the team; -1 for none.</summary>
     public int pos { get; private set; }
     public int roleId { get; private set; }
     /// <summary>Whether the hero is lent for the first fight.</summary>
     public bool isPVPTest { get; set; }
+    public bool CanJoin => IsFree && !Img_zhan.Enabled;
 
     private static DataManager Profile => DataManager.Instance;
     private static PVPRolePanel Panel => PVPRolePanel.Instance!;
