@@ -46,6 +46,8 @@ public sealed partial class PlayerDetailInfoPanel : Component
         score.text = Texts.Of(RankedScore.Now);
         var team = Profile.GetPVPTeamIds();
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
+        // Before the first fight there is no team, whose power would be 0.
+        fight?.SetActive(team.Count > 0);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
             : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:0.00%}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
