@@ -152,6 +152,19 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
+    public void A_skill_that_begins_in_the_air_stays_at_the_height_of_a_flying_enemy()
+    {
+        using var stage = new HeroStage("cairn");
+        var monster = stage.Put(stage.Hero.Transform.Position.Z + 1.4f, 1.6f);
+        monster.enemyType = EnemyType.Ombrel;
+        stage.Battle.RegisterEnemysBorned(monster);
+        stage.Hero.SetJump();
+        stage.RunUntil(() => stage.Hero.CurSpeedY is > 0 and < 4);
+        Assert.True(stage.Hero.SetSkill(3));
+        stage.RunUntil(() => monster.Hits.Count > 0, 60);
+    }
+
+    [Fact]
     public void Below_a_platform_a_skill_comes_out_of_the_ground_on_which_the_enemies_stand()
     {
         using var stage = new HeroStage("regent");

@@ -174,6 +174,13 @@ public sealed partial class Player
     /// <summary>Moves the hero in his local space.</summary>
     public void MoveOnly(Vector3 moveSpeed) => Shift(Transform.TransformDirection(moveSpeed) * Time.Step);
 
+    /// <summary>Lowers the hero by a height and ends his rise or fall.</summary>
+    public void ComeDown(float height)
+    {
+        curSpeedY = 0;
+        Shift(new Vector3(0, DownToBoard(-height), 0));
+    }
+
     /// <summary>Whether there is still ground below the hero after a step of this length. Always true in the air.</summary>
     public bool HasGroundAhead(float step)
         => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.AboveFeet, -Vector3.UnitY, out _,

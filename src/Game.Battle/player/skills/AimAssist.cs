@@ -4,8 +4,8 @@ namespace Game.Battle;
 
 /// <summary>
 /// Aims combo attacks, skills and the beam. The hero moves up to an enemy who is slightly out of reach, and turns if there are enemies only behind him,
-/// unless the player steers. If a skill begins in the air, he drops to the height of the enemy. The rush keeps the direction of the dodge, but also
-/// moves up to the enemy.
+/// unless the player steers. If a skill begins in the air, he drops to the height of the enemy and stays there until the hit. The rush keeps the
+/// direction of the dodge, but also moves up to the enemy.
 /// In duels both sides turn, but only the rush moves up, so that the hits of both reach equally far.
 /// </summary>
 public sealed class AimAssist : Component
@@ -37,7 +37,7 @@ public sealed class AimAssist : Component
     private float until;
     /// <summary>Whether this is the first part of a skill, or its only one.</summary>
     private bool beginsSkill;
-    /// <summary>Whether the skill has begun in the air. A skill that lifts the hero from the ground is left alone.</summary>
+    /// <summary>Whether this part of a skill has begun in the air. A skill that lifts the hero from the ground is left alone.</summary>
     private bool drops;
 
     protected override void OnCreated()
@@ -54,7 +54,7 @@ public sealed class AimAssist : Component
     {
         until = Time.Now + lasts;
         if (hero == null) return;
-        drops = beginsSkill && !hero.IsGround;
+        drops = hero is { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO, IsGround: false };
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
         var isRight = hero.IsLookRight;
@@ -90,8 +90,7 @@ public sealed class AimAssist : Component
     private void Drop(Player hero)
     {
         if (Find(hero, hero.IsLookRight) is not { } foe || Away(hero, foe) > sees) return;
-        var above = hero.Transform.Position.Y - foe.Transform.Position.Y;
-        hero.CurSpeedY = -Math.Clamp(above / Time.Step, 0, TopSpeed);
+        hero.ComeDown(Math.Clamp(hero.Transform.Position.Y - foe.Transform.Position.Y, 0, TopSpeed * Time.Step));
     }
 
     private static float Nearest(Player hero, bool isRight) => Find(hero, isRight) is { } foe ? Away(hero, foe) : float.MaxValue;
