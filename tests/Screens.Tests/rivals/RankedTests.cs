@@ -231,6 +231,26 @@ public sealed class RankedTests
     }
 
     [Fact]
+    public void The_lesson_points_at_the_start_only_once_the_team_is_full()
+    {
+        using var world = Begin();
+        Profile.guideFirstPVP = 2;
+        OpenPick(world);
+        for (var skipped = 0; skipped < 2; skipped++)
+        {
+            world.RunUntil(() => world.IsOpen("GuidePanel"));
+            world.Run(30);
+            world.Tap(Key.Escape);
+            world.Run(5);
+        }
+        Assert.False(world.IsOpen("GuidePanel"));
+
+        for (var i = 0; i < 2; i++) Pick.lmrItem[i].OnClickToSelect();
+        world.Run(5);
+        Assert.True(world.IsOpen("GuidePanel"));
+    }
+
+    [Fact]
     public void Whoever_lets_the_time_run_out_fights_with_the_first_of_his_list()
     {
         using var world = Begin();

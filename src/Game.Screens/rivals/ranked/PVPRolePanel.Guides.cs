@@ -25,7 +25,7 @@ public sealed partial class PVPRolePanel
             lmrItem[i].obj_GuideBtn.Show();
             yield return PointAt(guideRole, i, 60);
         }
-        yield return Point(guideStart, 100, false, static () => Profile.guidePVP = 3);
+        yield return StartRoutine(PointAtStart(static () => Profile.guidePVP = 3));
     }
 
     private IEnumerator TeachFirstFight(int hero)
@@ -34,7 +34,7 @@ public sealed partial class PVPRolePanel
         yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
         scroll.VerticalPosition = 1;
         yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
-        yield return Point(guideStart, 100, false, static () => Profile.guideFirstPVP = 3);
+        yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = 3));
     }
 
     /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>
@@ -52,6 +52,13 @@ public sealed partial class PVPRolePanel
     {
         step.tf_guideTarget = lmrItem[tile].Img_role.Transform;
         return Point(step, size, true);
+    }
+
+    /// <summary>Waits for a full team first: the player may have skipped the steps for picking it.</summary>
+    private IEnumerator PointAtStart(Action learnt)
+    {
+        yield return Wait.Until(() => pvpTeamIds.Count >= LeastHeroes);
+        yield return Point(guideStart, 100, false, learnt);
     }
 
     /// <summary>Shows a step of the tutorial and waits until the player has clicked its target.</summary>
