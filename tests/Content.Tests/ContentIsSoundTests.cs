@@ -41,7 +41,8 @@ public sealed partial class ContentIsSoundTests
                 // In tables, players see only the names and descriptions of rows.
                 if (isTable && (attribute.Parent!.Name != "r" || attribute.Name.LocalName is not ("name" or "describe"))) continue;
                 var text = attribute.Value.Replace("\\n", "/n");
-                if (Chinese().IsMatch(text) && !english.Contains(text) && !text.Split(',').All(choices.Contains)) faults.Add($"{path}: {text}");
+                if (!Chinese().IsMatch(text) || english.Contains(text)) continue;
+                if (!text.Split(',').All(part => choices.Contains(part) || english.Contains(part))) faults.Add($"{path}: {text}");
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -11,8 +11,10 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     public ImageNunRoll numRoll;
     public Image bg;
     public Sprite[] bgTexture = [];
-    /// <summary>One hint for each background.</summary>
+    /// <summary>One for each background.</summary>
     public SceneObject[] loadingCards = [];
+    public Text txt_tip;
+    public string[] tips = [];
 
     public string SceneName { get; private set; } = "";
     public Action? panelShow { get; private set; }
@@ -90,6 +92,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         var look = Dice.Int(0, loadingCards.Length);
         bg.sprite = bgTexture[look];
         for (var i = 0; i < loadingCards.Length; i++) loadingCards[i].SetActive(i == look);
+        txt_tip.text = Language.Of(tips[Dice.Int(0, tips.Length)]);
     }
 
     private static void DropScreen(string name)
