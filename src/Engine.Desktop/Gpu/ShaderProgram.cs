@@ -55,11 +55,12 @@ internal sealed unsafe class ShaderProgram
     // All setters need the shader to be in use.
     public static void Set(int place, float value) => Rlgl.SetUniform(place, &value, Float, 1);
     public static void Set(int place, in Vector4 value) => Rlgl.SetUniform(place, Unsafe.AsPointer(ref Unsafe.AsRef(in value)), Float + 3, 1);
-    public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, value);
+    public static void Set(int place, in Matrix4x4 value) => Set(place, new ReadOnlySpan<Matrix4x4>(in value));
 
+    /// <summary>Passes each matrix as its four rows; the driver would transpose a mat4 number by number.</summary>
     public static void Set(int place, ReadOnlySpan<Matrix4x4> values)
     {
-        fixed (Matrix4x4* first = values) Rlgl.SetUniformMatrices(place, first, values.Length);
+        fixed (Matrix4x4* first = values) Rlgl.SetUniform(place, first, Float + 3, values.Length * 4);
     }
 
     public void Set(string name, float value) => Rlgl.SetUniform(Place(name), &value, Float, 1);
@@ -67,7 +68,7 @@ internal sealed unsafe class ShaderProgram
     public void Set(string name, Vector2 value) => Rlgl.SetUniform(Place(name), &value, Float + 1, 1);
     public void Set(string name, Vector3 value) => Rlgl.SetUniform(Place(name), &value, Float + 2, 1);
     public void Set(string name, Vector4 value) => Rlgl.SetUniform(Place(name), &value, Float + 3, 1);
-    public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), value);
+    public void Set(string name, in Matrix4x4 value) => Set(Place(name), value);
 
     public void Set(string name, ReadOnlySpan<Vector3> values)
     {
@@ -95,7 +96,7 @@ internal sealed unsafe class ShaderProgram
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException($"no shader is named {file}");
         var text = new StreamReader(stream).ReadToEnd();
-        foreach (var shared in new[] { "light", "grade" })
+        foreach (var shared in new[] { "light", "grade", "matrix" })
         {
             var line = $"#include {shared}\n";
             if (text.Contains(line)) text = text.Replace(line, Read(shared + ".glsl"));

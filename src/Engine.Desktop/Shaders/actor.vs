@@ -1,4 +1,5 @@
 #version 330
+#include matrix
 // Skinned figures. With hull > 0, the mesh is slightly enlarged and drawn inside out, which makes the outline.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec2 vertexExtra;       // occlusion, distance from the chest crystal
@@ -7,9 +8,9 @@ layout(location = 4) in vec4 vertexNormal;
 layout(location = 5) in vec4 vertexOutline;     // smooth outward direction, w: strength
 layout(location = 6) in vec4 vertexJoints;
 layout(location = 7) in vec4 vertexWeights;
-uniform mat4 joints[48];
-uniform mat4 toWorld;
-uniform mat4 toPicture;
+uniform vec4 joints[48 * 4];
+uniform vec4 toWorld[4];
+uniform vec4 toPicture[4];
 uniform vec3 eye;
 uniform float hull;
 uniform float flatHull;     // width in units for views without perspective
@@ -22,16 +23,18 @@ invariant gl_Position;      // as in stage.vs
 void main()
 {
     ivec4 j = ivec4(vertexJoints);
-    mat4 skin = joints[j.x] * vertexWeights.x + joints[j.y] * vertexWeights.y + joints[j.z] * vertexWeights.z + joints[j.w] * vertexWeights.w;
-    vec4 p = vec4(vertexPlace, 1.0) * skin * toWorld;
+    mat4 skin = MATRIX(joints, j.x) * vertexWeights.x + MATRIX(joints, j.y) * vertexWeights.y
+        + MATRIX(joints, j.z) * vertexWeights.z + MATRIX(joints, j.w) * vertexWeights.w;
+    mat4 own = MATRIX(toWorld, 0);
+    vec4 p = vec4(vertexPlace, 1.0) * skin * own;
     if (hull > 0.0)
     {
         float width = flatHull > 0.0 ? flatHull : length(eye - p.xyz);
-        p.xyz += normalize(vertexOutline.xyz * mat3(skin) * mat3(toWorld)) * hull * width * vertexOutline.w;
+        p.xyz += normalize(vertexOutline.xyz * mat3(skin) * mat3(own)) * hull * width * vertexOutline.w;
     }
-    normal = vertexNormal.xyz * mat3(skin) * mat3(toWorld);
+    normal = vertexNormal.xyz * mat3(skin) * mat3(own);
     place = p.xyz;
     extra = vertexExtra;
     tint = vertexTint;
-    gl_Position = p * toPicture;
+    gl_Position = p * MATRIX(toPicture, 0);
 }

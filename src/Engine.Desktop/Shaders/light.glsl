@@ -5,7 +5,7 @@ uniform vec3 sunTint;       // about 1.0, warm
 uniform vec3 shadeTint;     // multiplies colours in shadow: cool, 0.35 to 0.6
 uniform vec3 haze;          // air colour at the horizon
 uniform vec2 hazeRange;     // distances where it starts and where it is full
-uniform mat4 sunView;
+uniform vec4 sunView[4];
 uniform sampler2D sunDepth;
 
 // Four texels: upper left, upper right, lower right, lower left. Most graphics cards can fetch them in one instruction.
@@ -21,7 +21,7 @@ vec4 sunDepths(ivec2 at)
 
 float sunlit(vec3 p, vec3 n)
 {
-    vec4 q = vec4(p + n * 0.012, 1.0) * sunView;
+    vec4 q = vec4(p + n * 0.012, 1.0) * MATRIX(sunView, 0);
     vec3 c = q.xyz / q.w * 0.5 + 0.5;
     if (any(lessThan(c.xy, vec2(0.002))) || any(greaterThan(c.xy, vec2(0.998)))) return 1.0;
     // The average of 3 x 3 texels with a hard threshold: slanted edges become straight instead of stepped.

@@ -4,6 +4,7 @@ in vec3 place;
 in vec2 extra;
 in vec4 tint;
 out vec4 result;
+#include matrix
 #include light
 uniform vec4 paint;
 uniform sampler2D picture;

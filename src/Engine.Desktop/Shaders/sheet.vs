@@ -1,14 +1,15 @@
 #version 330
+#include matrix
 // Flat pictures in the world and on screens, with vertices already in their final positions.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec2 vertexUv;
 layout(location = 2) in vec4 vertexTint;
-uniform mat4 toPicture;
+uniform vec4 toPicture[4];
 out vec2 uv;
 out vec4 tint;
 void main()
 {
     uv = vertexUv;
     tint = vertexTint;
-    gl_Position = vec4(vertexPlace, 1.0) * toPicture;
+    gl_Position = vec4(vertexPlace, 1.0) * MATRIX(toPicture, 0);
 }

@@ -5,6 +5,7 @@ in vec2 extra;
 in vec2 lightAt;
 in vec4 tint;
 out vec4 result;
+#include matrix
 #include light
 uniform vec3 stageTint;     // darkens the city, so that the fighters stand out
 uniform float lamps;        // share of lit windows, 0 by day
