@@ -5,17 +5,17 @@ internal sealed class DrawList
 {
     /// <summary>The last 16 bits are the item's index: sorting plain numbers is much faster than sorting items.</summary>
     private ulong[] keys = new ulong[256];
-    private (Renderer Renderer, int Part)[] items = new (Renderer, int)[256];
+    private (Renderer Renderer, GpuMesh? Mesh)[] items = new (Renderer, GpuMesh?)[256];
     // The previous keys, before and after sorting.
     private ulong[] before = [], after = [];
     private int sorted;
 
     public int Count { get; private set; }
-    public (Renderer Renderer, int Part) this[int index] => items[keys[index] & 0xFFFF];
+    public (Renderer Renderer, GpuMesh? Mesh) this[int index] => items[keys[index] & 0xFFFF];
 
     public void Clear() => Count = 0;
 
-    public void Add(ulong key, Renderer renderer, int part)
+    public void Add(ulong key, Renderer renderer, GpuMesh? mesh = null)
     {
         if (Count > 0xFFFF) return;
         if (Count == keys.Length)
@@ -25,7 +25,7 @@ internal sealed class DrawList
         }
         // The index breaks ties, so that equal keys never flicker.
         keys[Count] = key << 16 | (uint)Count;
-        items[Count++] = (renderer, part);
+        items[Count++] = (renderer, mesh);
     }
 
     /// <summary>Reuses the previous result if the keys haven't changed, as in most frames.</summary>

@@ -62,7 +62,11 @@ internal sealed class MeshSheet(TextureCache textures)
     {
         // Group by shader and mesh; the depth buffer handles the rest.
         var kind = IsPlain(seen) ? 0x80000000u : 0;
-        for (var i = 0; i < seen.MeshCount; i++) list.Add(kind | (uint)RuntimeHelpers.GetHashCode(seen.MeshAt(i)) & 0x7FFFFFFF, seen, i);
+        for (var i = 0; i < seen.MeshCount; i++)
+        {
+            var mesh = seen.MeshAt(i);
+            list.Add(kind | (uint)RuntimeHelpers.GetHashCode(mesh) & 0x7FFFFFFF, seen, GpuMesh.Of(mesh));
+        }
     }
 
     public void Sort() => list.Sort();
@@ -76,10 +80,10 @@ internal sealed class MeshSheet(TextureCache textures)
         MeshRenderer? last = null;
         for (var i = 0; i < Count; i++)
         {
-            var (renderer, part) = list[i];
+            var (renderer, copy) = list[i];
             var seen = (MeshRenderer)renderer;
             ref var mesh = ref placed[i];
-            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : GpuMesh.Of(seen.MeshAt(part));
+            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : copy;
             if (mesh.Copy == null) continue;
             mesh.In = Pass.Look;
             if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;

@@ -58,7 +58,7 @@ internal sealed unsafe partial class Painter
             {
                 case Figure seen: figures.Add(seen); break;
                 case MeshRenderer seen: meshes.Add(seen); break;
-                default: thin.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer, 0); break;
+                default: thin.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer); break;
             }
         }
         meshes.Sort();

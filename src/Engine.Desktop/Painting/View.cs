@@ -18,8 +18,8 @@ internal readonly struct View
 
     // The edges of the view: half its size at the camera, its growth with distance, and the factor for a sphere's radius.
     private readonly Vector2 edge, slope, widen;
-    // The camera's directions in world space.
-    private readonly Vector3 worldAhead, worldSide, worldUp;
+    // From world space to the camera: x to the side, y up, z ahead.
+    private readonly Matrix4x4 toCamera;
 
     /// <summary>Converts between world space and light space; the matrix is its own inverse.</summary>
     public Matrix4x4 Lit { get; }
@@ -71,8 +71,7 @@ internal readonly struct View
         Eye = Vector3.Transform(eye, Lit);
         Ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), Lit);
         Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), Lit);
-        (worldAhead, worldUp) = (Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitY, turn));
-        worldSide = Vector3.Cross(worldAhead, worldUp);
+        toCamera = new CameraPose(eye, turn, 0).View;
         ToClip = Lit * toPicture * CardDepth;
         edge = new Vector2(flatHalf * aspect, flatHalf);
         slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
@@ -93,11 +92,10 @@ internal readonly struct View
     /// <summary>Whether a sphere in the world is at least partly in view.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
-        var place = middle - WorldEye;
-        var depth = Vector3.Dot(place, worldAhead);
-        if (depth + radius < 0) return false;
-        return MathF.Abs(Vector3.Dot(place, worldSide)) <= radius * widen.X + edge.X + depth * slope.X
-            && MathF.Abs(Vector3.Dot(place, worldUp)) <= radius * widen.Y + edge.Y + depth * slope.Y;
+        var place = Vector3.Transform(middle, toCamera);
+        if (place.Z + radius < 0) return false;
+        var reach = edge + widen * radius + slope * place.Z;
+        return MathF.Abs(place.X) <= reach.X && MathF.Abs(place.Y) <= reach.Y;
     }
 
     /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>

@@ -20,7 +20,7 @@ public static partial class DrawWorld
         if (!Blends) return;
         foreach (var renderer in Renderers)
         {
-            if (!renderer.Interpolation.IsAtRest(renderer.Place)) renderer.Interpolation.Note(renderer.Place, Reach);
+            if (!renderer.Interpolation.IsAtRest(renderer.Transform)) renderer.Interpolation.Note(renderer.Transform, Reach);
         }
         var (cameras, shadows) = (Camera.Live, BlobShadow.Live);
         for (var i = 0; i < cameras.Count; i++) cameras[i].Note();

@@ -92,15 +92,15 @@ public sealed partial class Figure
 
     protected override string DefaultShader => "Actor";
 
-    public override (Vector3 Middle, float Radius) Bounds
+    public override Sphere Bounds
     {
         get
         {
-            if (model == null || model.Meshes.Count == 0) return (Transform.Position, 0);
+            if (model == null || model.Meshes.Count == 0) return new Sphere(Transform.Position, 0);
             var mesh = model.Meshes[0];
             // Leaps and lunges reach beyond the bounds of the rest pose; twice its radius covers them all.
-            var (middle, radius) = BallAround(mesh.Min, mesh.Max);
-            return (middle, radius * 2);
+            var (middle, radius) = SphereAround(mesh.Min, mesh.Max);
+            return new Sphere(middle, radius * 2);
         }
     }
 }

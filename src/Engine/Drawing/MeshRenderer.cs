@@ -27,20 +27,18 @@ public sealed class MeshRenderer : Renderer
     public bool LooksLike(MeshRenderer other)
         => material == other.material && lightMap == other.lightMap && lightMapPlace == other.lightMapPlace;
 
-    private (Vector3 Middle, float Radius) bounds;
-    private (Mesh? First, int Place) bounded;
+    private Sphere bounds;
+    /// <summary>What <see cref="bounds"/> was computed for.</summary>
+    private (object? Meshes, int Part, int Place) bounded;
 
-    public override (Vector3 Middle, float Radius) Bounds
+    public override Sphere Bounds => bounded == ((object?)Mesh ?? model, part, Transform.Version) ? bounds : Measure();
+
+    private Sphere Measure()
     {
-        get
-        {
-            if (MeshCount == 0) return (Transform.Position, 0);
-            var now = (MeshAt(0), Transform.Version);
-            if (bounded == now) return bounds;
-            bounded = now;
-            var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
-            for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));
-            return bounds = BallAround(min, max);
-        }
+        bounded = ((object?)Mesh ?? model, part, Transform.Version);
+        if (MeshCount == 0) return bounds = new Sphere(Transform.Position, 0);
+        var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
+        for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));
+        return bounds = SphereAround(min, max);
     }
 }

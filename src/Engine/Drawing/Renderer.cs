@@ -15,8 +15,6 @@ public abstract class Renderer : Component
 
     internal int ListSlot;
     internal Interpolation Interpolation;
-    /// <summary>Cached, because every drawn frame reads it for every renderer.</summary>
-    internal Transform Place = null!;
     private Material? own;
 
     /// <summary>This renderer's own copy of its material, made at the first use.</summary>
@@ -33,25 +31,24 @@ public abstract class Renderer : Component
     protected virtual string DefaultShader => "Plain";
 
     /// <summary>The bounding sphere in the world; a negative radius means that the renderer is always drawn.</summary>
-    public virtual (Vector3 Middle, float Radius) Bounds => (Transform.Position, -1);
+    public virtual Sphere Bounds => new(Transform.Position, -1);
 
     /// <summary>The bounding sphere, in the world, of a box in the object's own space.</summary>
-    private protected (Vector3 Middle, float Radius) BallAround(Vector3 min, Vector3 max)
+    private protected Sphere SphereAround(Vector3 min, Vector3 max)
     {
         var scale = Vector3.Abs(Transform.WorldScale);
         var radius = (max - min).Length() / 2 * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
-        return (Transform.TransformPoint((min + max) / 2), radius);
+        return new Sphere(Transform.TransformPoint((min + max) / 2), radius);
     }
 
     /// <summary>Whether the drawn frame interpolates the renderer between two steps.</summary>
     public bool IsMoving => Interpolation.IsMoving && DrawWorld.Share < 1;
 
     /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
-    public Matrix4x4 Drawn => Interpolation.Place(Place);
+    public Matrix4x4 Drawn => Interpolation.Place(Transform);
 
     protected internal override void Join()
     {
-        Place = Transform;
         Interpolation.Forget();
         DrawWorld.Add(this);
     }

@@ -13,12 +13,12 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Width and height in the object's own space.</summary>
     public Vector2 Size => sprite == null ? Vector2.Zero : sprite.Size / pixelsPerUnit;
 
-    public override (Vector3 Middle, float Radius) Bounds
+    public override Sphere Bounds
     {
         get
         {
             var scale = Transform.WorldScale;
-            return (Transform.Position, Size.Length() / 2 * MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)));
+            return new Sphere(Transform.Position, Size.Length() / 2 * MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)));
         }
     }
 }

@@ -26,9 +26,10 @@ public abstract class Component
 
     /// <summary>The object that carries this component.</summary>
     public SceneObject Object => owner!;
-    public Transform Transform => owner!.Transform;
+    /// <summary>Its own copy of the object's reference: every drawn frame reads it for every renderer.</summary>
+    public Transform Transform { get; private set; } = null!;
     /// <summary>The object's rectangle; null for objects that are no part of a screen.</summary>
-    public UIRect? Rect => owner!.Transform as UIRect;
+    public UIRect? Rect => Transform as UIRect;
     public string Name => owner?.Name ?? GetType().Name;
 
     /// <summary>The component's own switch. When false, the component gets no frames, but its routines go on.</summary>
@@ -46,7 +47,7 @@ public abstract class Component
     /// <summary>Whether the component is enabled, on a shown object, and not destroyed.</summary>
     public bool IsActive => enabled && !IsDestroyed && owner is { ActiveInTree: true };
 
-    internal void AttachTo(SceneObject newOwner) => owner = newOwner;
+    internal void AttachTo(SceneObject newOwner) => (owner, Transform) = (newOwner, newOwner.Transform);
 
     /// <summary>Called once, at the first activation, inside the call that shows the object or adds the component.</summary>
     protected internal virtual void OnCreated() { }
