@@ -37,7 +37,7 @@ public static class LevelGoals
 
     /// <summary>In the first two weeks, the recommended power is lower: a share of the power that matches the monsters.</summary>
     private static readonly double[] FirstSteps =
-        [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.94, 0.86, 0.94, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
+        [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.92, 0.86, 0.91, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
 
     /// <summary>The number of monsters that ends an experience, gold or crystal run before its time is up.</summary>
     private const int MonstersOfARun = 40;
