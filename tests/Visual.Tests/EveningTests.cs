@@ -19,6 +19,8 @@ public sealed class EveningTests
         using (var world = new VisualWorld(folder))
         {
             world.Start(isNew: true);
+            // The pictures are only for visual inspection, and fine ones take software rendering much longer.
+            Display.Quality = 0;
             world.WaitFor("UserPolicyPanel");
             var player = new Newcomer(world);
             GoOn(world, player, () => Passed == 0);
