@@ -38,6 +38,17 @@ public sealed class HelperTests
     }
 
     [Fact]
+    public void A_friend_throws_his_rock_at_an_enemy_too()
+    {
+        using var stage = new HeroStage("cairn");
+        stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
+        var monster = stage.Put(stage.Hero.Transform.Position.Z + 1.4f);
+        stage.Battle.RegisterEnemysBorned(monster);
+        Assert.True(stage.Hero.SetSkill(1));
+        stage.RunUntil(() => monster.Hits.Exists(static hit => hit.Blow.hurtType == HurtType.Hurt2), 90);
+    }
+
+    [Fact]
     public void Asked_for_while_another_skill_ends_his_companion_strikes_too()
     {
         const int together = 2;

@@ -106,7 +106,7 @@ public sealed class AimAssist : Component
         RoleBase? nearest = null;
         var place = hero.Transform.Position;
         var floor = hero.IsGround ? place.Y : RoleBase.GroundBelow(place).Y;
-        if (hero.IsUser)
+        if (hero.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.PVPPet))
         {
             foreach (var enemy in GameControl.Instance!.enemysBorned) Consider(enemy.PartToStrike(hero));
         }
