@@ -43,6 +43,16 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
+    public void A_hit_that_ends_suction_before_its_animation_begins_gives_back_control()
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        world.Hero.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
+        world.Run(5);
+        Assert.Equal((PlayerStateType.Hurt, true), (world.Hero.StateType, world.Hero.CtlPlayer));
+    }
+
+    [Fact]
     public void Suction_takes_his_control_and_gives_it_back_but_leaves_a_skill_that_nothing_breaks()
     {
         using var world = new HeroWorld();

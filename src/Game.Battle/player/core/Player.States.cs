@@ -48,10 +48,15 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Jumps are only counted while the hero is jumping.</summary>
+    /// <summary>Resets what lasts only as long as the current state.</summary>
     public void CheckCurrentState(PlayerStateType next)
     {
         if (stateType == PlayerStateType.JumpUp && next != PlayerStateType.JumpUp) jumpCount = 0;
+        // A hit may end a pull before its animation has begun, so the animation's end can't be relied on to give back control.
+        if (stateType == PlayerStateType.Adsorption && next != PlayerStateType.Adsorption && isAdsorptionState)
+        {
+            (isAdsorptionState, CtlPlayer) = (false, true);
+        }
     }
 
     public void SetRollLoopState(int i)

@@ -48,13 +48,7 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
         target.SetAdsorption(false, Vector3.Zero, true);
     }
 
-    protected override void Exit(Animator animator, in StateInfo state)
-    {
-        HideEffect();
-        if (!target.isAdsorptionState) return;
-        target.isAdsorptionState = false;
-        target.CtlPlayer = true;
-    }
+    protected override void Exit(Animator animator, in StateInfo state) => HideEffect();
 
     private void HideEffect()
     {
