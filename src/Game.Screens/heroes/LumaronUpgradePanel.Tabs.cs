@@ -58,6 +58,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (skinPanel.Object.ActiveSelf) return;
         ShowTab(GrowthTab.Skins);
+        RefreshPanel();
         skinPanel.Init();
     }
 

@@ -191,6 +191,21 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
+    public void Power_gained_on_the_gene_page_is_shown_on_the_next_one()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 14;
+        hero.Show();
+        Screen.OnClickToGene();
+        Store.UpgradeItemLevel(GeneItem, 30);
+
+        Screen.OnClickToSkin();
+        hero.World.Run(40);
+
+        Assert.Equal($"{hero.World.Profile.GetPower(Hero)}", Screen.txt_power.Get<Text>()!.text);
+    }
+
+    [Fact]
     public void Each_stage_of_the_gene_ends_with_a_percent_of_cooldown()
     {
         using var hero = new GrowingHero();
