@@ -41,7 +41,11 @@ public sealed class PushAddEnergyPanel : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    protected override void OnEnabled() => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, EnergyAddCall);
+    protected override void OnEnabled()
+    {
+        this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, EnergyAddCall);
+        StartRoutine(Midnight.Watch(RefreshInfo));
+    }
 
     /// <summary>Called when stamina has regenerated.</summary>
     public void EnergyAddCall(object? sender, UGameEvent? evt) => RefreshPanel(comeFromPanel);

@@ -25,6 +25,10 @@ public sealed class StaminaTests
 
         Assert.Equal((10 + 3 * 60, 1000 - 150 - 250 - 350), (Store.GetItemCount(Stamina), Store.DiamondCount));
         Assert.Equal("今日购买次数已达上限", Assert.Single(world.Tips));
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+        Assert.Equal(("150", "3/3"), (Sale.txt_diamondCost_buy.text, Sale.txt_buyInfo.text));
     }
 
     [Fact]
