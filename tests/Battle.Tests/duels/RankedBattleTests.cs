@@ -38,6 +38,23 @@ public sealed class RankedBattleTests
     }
 
     [Fact]
+    public void A_player_at_the_entrance_makes_way_for_the_next_rival_and_they_face_each_other()
+    {
+        using var world = new TestWorld();
+        var (user, rival) = Begin(world, false);
+        rival.curHp = 1;
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
+        world.Run(60);
+        Tool.SetPositionZ(user.Transform, GameControl.Instance!.playerBitthPoint!.Position.Z + 4.2f);
+        UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(false));
+        world.Run(90);
+        var next = GameControl.Instance.curPVPPlayer!;
+        Assert.NotSame(rival, next);
+        Assert.InRange(user.Transform.Position.Z - next.Transform.Position.Z, 0.85f, 1.2f);
+        Assert.True(next.FaceTarget(user) && user.FaceTarget(next));
+    }
+
+    [Fact]
     public void A_fallen_rival_does_not_jump_back_from_a_skill()
     {
         using var world = new TestWorld();

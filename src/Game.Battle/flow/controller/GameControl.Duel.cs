@@ -77,6 +77,11 @@ public sealed partial class GameControl
         if (evt.isPlayer) ChangePlayer();
         else ChangePVPPlayer();
         DisableControl();
+        // The last round may have ended with the winner behind the place where the next hero enters.
+        if (curPlayer is not { } user || curPVPPlayer is not { } rival) return;
+        var isRivalRight = rival.Transform.Position.Z >= user.Transform.Position.Z;
+        user.ChangeRotation(isRivalRight);
+        rival.ChangeRotation(!isRivalRight);
     }
 
     private void BeginRound(PVPTimeResetEvent evt)

@@ -54,7 +54,7 @@ public sealed partial class Player
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
     /// <summary>A running hero isn't pushed aside.</summary>
-    public override bool CanGiveWay => ctlPlayer && isGround && curSpeedZ == 0
+    public override bool CanGiveWay => isGround && curSpeedZ == 0
         && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
 
     public Vector3 getMoveV3() => curMoveV3;
