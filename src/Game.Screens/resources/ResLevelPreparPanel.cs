@@ -50,9 +50,9 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         Store.AddItemCount(reward.itemId, reward.num);
         ResourceRun.CountMission(kind);
         if (kind == ResChallengeType.经验) RefreshExp();
-        curRes.CheckAdd(false);
         GetNewPanel.Show(new RewardAttr[] { reward }, null);
-        curRes.RefreshPanel();
+        // The next reward depends on the player's level, which may have risen.
+        curRes.Init();
     }
 
     /// <summary>Turns experience into levels at once.</summary>

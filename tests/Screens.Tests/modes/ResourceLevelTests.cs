@@ -68,7 +68,7 @@ public sealed class ResourceLevelTests
         Assert.Equal((1, 1), (world.Profile.ResChallengeTimes[0], world.Profile.GetCurMissionProcess((int)MissionEveryDay.金币副本)));
     }
 
-    /// <summary>Bought experience immediately raises the level.</summary>
+    /// <summary>Bought experience immediately raises the level, and with it the next reward.</summary>
     [Fact]
     public void Experience_is_spent_on_levels()
     {
@@ -78,6 +78,7 @@ public sealed class ResourceLevelTests
         Open(world, GameMode.经验);
         Screen.OnclickOneKeyCompelet(1);
         Assert.True(PlayerExperience.Level > 1 && PlayerExperience.Owned <= PlayerExperience.Needed);
+        Assert.Equal($"X{world.Profile.GetRecReward(1, PlayerExperience.Level)[^1].num}", Screen.curRes.listItem[^1].NumTxt.text);
     }
 
     [Theory]
