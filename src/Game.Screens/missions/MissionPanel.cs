@@ -97,6 +97,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         {
             Profile.guideMission = ToTake;
             guideMission.tf_guideTarget = gold.obj_haveGot.Transform;
+            guideMission.guideMessage = "瓦伦：这份是你挣的。收下。";
             Hint.Show(guideMission);
         }
     }
