@@ -16,6 +16,8 @@ public sealed class AimAssist : Component
     private const float RushSees = 4;
     /// <summary>How far beyond its reach a skill finds a target.</summary>
     private const float SkillSeesBeyond = 1.2f;
+    /// <summary>The hero doesn't move up to a target farther away: the player may not see it.</summary>
+    private const float InView = 4.5f;
     /// <summary>At the very end of its reach, a skill misses with some of its hits.</summary>
     private const float WellWithinReach = 0.3f;
     /// <summary>Without it, a target that comes close enough just before the hit would be reached in a single frame.</summary>
@@ -48,6 +50,8 @@ public sealed class AimAssist : Component
         if (skill == null) return;
         beginsSkill = skill.Parts.First() == attack;
         (armsLength, sees) = (reach - WellWithinReach, reach + SkillSeesBeyond);
+        // The hit comes in the main part. Moving up during the whole time until then looks smooth.
+        if (attack == skill.PreSkill) lasts += skill.MidSkill?.Get<AimAssist>()?.lasts ?? 0;
     }
 
     protected override void OnEnabled()
@@ -82,7 +86,7 @@ public sealed class AimAssist : Component
         if (hero.roleBaseType != RoleBaseType.Player || (!isRush && DataManager.Instance.GetIsPVP)) return;
         var (near, far) = isRush ? (reach, RushSees) : (armsLength, sees);
         var away = Nearest(hero, hero.IsLookRight);
-        if (away <= near || away > far) return;
+        if (away <= near || away > Math.Min(far, InView)) return;
         var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
         if (hero.HasGroundAhead(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
