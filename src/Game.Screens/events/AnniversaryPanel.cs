@@ -100,7 +100,14 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public override void OnClose() => BackNavigation.Leave(this);
 
     protected override void _OnEnable()
-        => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.instance is { isShowAnnivers: true }, RefreshSevenItem));
+    {
+        StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.instance is { isShowAnnivers: true }, RefreshSevenItem));
+        // Diamonds spent in the shop above this screen count too.
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (change.itemId == UConstants.DIAMOND_ID) RefreshDiamond();
+        });
+    }
 
     private void Turn(SceneObject body)
     {

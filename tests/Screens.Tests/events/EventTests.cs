@@ -102,7 +102,7 @@ public sealed class EventTests
         Store.AddDiamond(800);
         Store.UseDiamond(500);
         SelectRolePanel.Show();
-        Store.UseDiamond(300);
+        Store.UseDiamond(200);
         AnniversaryPanel.Show();
         var room = AnniversaryPanel.Instance!;
         var gold = Store.CoinCount;
@@ -110,6 +110,9 @@ public sealed class EventTests
         Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
 
         room.OnClickDiamond();
+        // The shop opens over this page.
+        Store.UseDiamond(100);
+        Assert.Equal("300", room.txt_spent.text);
         gold = Store.CoinCount;
         for (var i = 0; i < 2; i++) foreach (var step in room.dimondItems) step.OnClick();
         Assert.Equal(gold + 5000 + 10000, Store.CoinCount);
