@@ -54,15 +54,16 @@ public sealed class RankedTests
     {
         using var world = Begin();
         OpenPick(world);
-        for (var press = 0; press < 3; press++)
+        foreach (var (count, isConfirmed) in ((int, bool)[])[(1, false), (2, false), (2, true)])
         {
             world.Run(20);
             Input.FeedKey(Key.Space, true);
+            world.Run(3);
             Input.FeedKey(Key.Space, false);
+            world.Run(2);
+            Assert.Equal((count, isConfirmed), (Pick.pvpTeamIds.Count, Pick.roleConfirm));
         }
-        world.Run(2);
-
-        Assert.Equal((2, true), (Pick.pvpTeamIds.Count, Pick.roleConfirm));
+        Assert.Empty(world.Tips);
     }
 
     [Theory]
