@@ -34,6 +34,7 @@ public sealed partial class LumaronUpgradePanel
     {
         obj_infoPoint.SetActive(IsOwned && Profile.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
+        obj_infoNext.SetActive(shownTab == GrowthTab.Skills && obj_infoPoint.ActiveSelf && !obj_skillPoint.ActiveSelf);
         obj_genePoint.SetActive(IsOwned && FeatureUnlocks.AreGenesOpen && Profile.GeneRedPoint(roleId));
     }
 

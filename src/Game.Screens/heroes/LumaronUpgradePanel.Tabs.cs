@@ -19,6 +19,8 @@ public sealed partial class LumaronUpgradePanel
     public SceneObject obj_genePoint;
     public SceneObject obj_skillPoint;
     public SceneObject obj_infoPoint;
+    /// <summary>Leads by key from the skills to the attributes when only the hero himself can be upgraded.</summary>
+    public SceneObject obj_infoNext;
 
     private GrowthTab shownTab;
 

@@ -82,8 +82,7 @@ public sealed class StrongerItem : Component
                 break;
             case StrongType.技能升级:
                 MakeWay();
-                // If no skill can be trained but the hero can be upgraded, the skill page would be a dead end.
-                LumaronUpgradePanel.Show(HideCurrencyAndReturn, CanTake(type) || !Helps(type));
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
                 FuLiPanel.Show(FuLiType.等级礼包);

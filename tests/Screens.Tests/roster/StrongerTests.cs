@@ -66,7 +66,7 @@ public sealed class StrongerTests
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.小经验书, 1);
         Assert.True(StrongerItem.CanGrow);
 
-        FollowTheGoldButtons(world);
+        FollowTheGoldButtons(world, 2);
 
         Assert.True(Assert.Single(world.Profile.GetEquipedCard()[hero]).level > 1);
     }
@@ -83,16 +83,17 @@ public sealed class StrongerTests
         Assert.True(StrongerItem.CanGrow);
         var power = world.Profile.GetPower(hero);
 
-        FollowTheGoldButtons(world);
+        // From the list to the skills, to the attributes, and up.
+        FollowTheGoldButtons(world, 3);
 
         Assert.True(world.Profile.GetPower(hero) > power);
     }
 
-    /// <summary>Presses the key of the gold button in the list, and then on the screen that it opens.</summary>
-    private static void FollowTheGoldButtons(ScreensWorld world)
+    /// <summary>Opens the list, then presses the key of the gold buttons.</summary>
+    private static void FollowTheGoldButtons(ScreensWorld world, int presses)
     {
         StrongerPanel.Show(false);
-        for (var presses = 2; presses > 0; presses--)
+        for (; presses > 0; presses--)
         {
             world.Run(60);
             world.Tap(Key.Space);
