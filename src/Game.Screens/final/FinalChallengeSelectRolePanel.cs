@@ -35,6 +35,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         {
             HidePanelSelf(true);
             CommonMgr.mInstance.FIGHT!.SetFinalChallengeRevail();
+            GamePanel.Instance!.CheckMissedSuccess();
         }
         else if (Profile.selectFinalChallengeI != Profile.NextFinalLevel)
         {

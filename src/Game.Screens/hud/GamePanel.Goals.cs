@@ -10,6 +10,7 @@ public sealed partial class GamePanel
     private const int AutoFightLevel = 10;
     /// <summary>The number of last seconds in which the countdown can be heard.</summary>
     private const int HeardSeconds = 5;
+    private const float SecondsToRise = 1.5f;
 
     public Text txt_leftTime;
     public Text txt_levelGoal;
@@ -230,6 +231,9 @@ public sealed partial class GamePanel
         }
         TellResult(true);
     }
+
+    /// <summary>Checks goals that were reached while no hero was standing, as soon as the revived or next one is up.</summary>
+    public void CheckMissedSuccess() => Tool.RunDelayed(this, CheckSuccess, SecondsToRise, false);
 
     /// <summary>Decides the battle when the time is up or the end of the road is reached.</summary>
     public void CheckGameResult()

@@ -143,6 +143,28 @@ public sealed class BattleEndTests
         Assert.Equal([true], results);
     }
 
+    [Fact]
+    public void What_falls_before_the_next_hero_comes_counts()
+    {
+        using var battle = new HudWorld(static profile =>
+        {
+            profile.gameMode = GameMode.终极试炼;
+            LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
+        });
+        battle.Profile.isGaming = true;
+        UDataSupport.Instance.AddItemCount(502, 1);
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Empty(battle.Results);
+
+        battle.Profile.FinalChallengeRoleId = 502;
+        FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
+        var results = new List<bool>();
+        battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
+        battle.Run(3);
+        Assert.Equal([true], results);
+    }
+
     [Theory]
     [InlineData(25000, 20000, "X4", 1)]
     [InlineData(23500, 21000, "X5", 0.2857f)]

@@ -56,7 +56,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public void SetCapsuleSkill(int skillId, int level) { }
     public bool CheckGameNomalState() => true;
     public bool CanSetSkill() => true;
-    public void SetFinalChallengeRevail() { }
+    public void SetFinalChallengeRevail() => CommonMgr.mInstance.HUD!.Show();
     public bool CheckPet() => false;
     public void SetPetOut() { }
     public bool CheckCanShowGift() => !IsInSkill;

@@ -7,7 +7,6 @@ namespace Game.Screens;
 public sealed class RevivePanel : UPanelBase<RevivePanel>
 {
     private const int Diamond = (int)ItemIdEnum.钻石;
-    private const float SecondsToRise = 1.5f;
 
     public Image img_DaoJiShi;
     /// <summary>The prefix of the names of the digit pictures.</summary>
@@ -178,7 +177,6 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         hud.img_changeCDMask.Object.Hide();
         LevelGoalManager.Instance!.gameResultData.reviveCnt++;
         CommonMgr.mInstance.FIGHT?.PlayerRevive();
-        // The goal may have been reached while the hero was down.
-        Tool.RunDelayed(hud, hud.CheckSuccess, SecondsToRise, false);
+        hud.CheckMissedSuccess();
     }
 }
