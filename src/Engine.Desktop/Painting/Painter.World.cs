@@ -166,7 +166,7 @@ internal sealed unsafe partial class Painter
         shader.SetPicture("sunDepth", 3, sunMap.Depth);
     }
 
-    /// <summary>Writes only depth, so that hidden surfaces are never lit.</summary>
+    /// <summary>Writes only the depth of the surroundings, so that their hidden surfaces are never lit. Figures are too small for that to pay.</summary>
     private void DrawDepth(in View view)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -174,12 +174,6 @@ internal sealed unsafe partial class Painter
         stageDepth.Set("toPicture", view.ToClip);
         stageDepth.Set("retreat", view.Retreat);
         meshes.Draw(stageDepth, MeshSheet.Pass.Depth);
-        figureDepth.Use();
-        figureDepth.Set("toPicture", view.ToClip);
-        foreach (var actor in figures)
-        {
-            if (actor.material is not { Color.A: < 1 }) DrawFigure(actor, figureDepth, view);
-        }
         Rlgl.ColorMask(true, true, true, true);
     }
 
