@@ -116,10 +116,11 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     {
         var next = Array.Find(Icon_player, place => !place.IsFilled);
         foreach (var place in Icon_player) place.obj_select.SetActive(place == next);
-        obj_few.SetActive(obj_startBtn.ActiveSelf && pvpTeamIds.Count < LeastHeroes);
+        var isFew = pvpTeamIds.Count < LeastHeroes;
+        obj_few.SetActive(obj_startBtn.ActiveSelf && isFew);
         // The press that completes the team must not confirm it too.
-        obj_startBtn.Get<DelayedHotkey>()!.Enabled = pvpTeamIds.Count >= LeastHeroes;
-        var proposed = pvpTeamIds.Count < LeastHeroes ? Array.Find(lmrItem, static tile => tile.CanJoin) : null;
+        obj_startBtn.Get<DelayedHotkey>()!.Enabled = !isFew;
+        var proposed = isFew ? Array.Find(lmrItem, static tile => tile.CanJoin) : null;
         foreach (var tile in lmrItem) tile.obj_proposed.SetActive(tile == proposed);
     }
 
