@@ -90,7 +90,7 @@ public sealed class EveryMonsterTests
 
     /// <summary>A card is stronger against monsters in metal.</summary>
     [Fact]
-    public void A_lord_wears_metal_if_his_kind_does()
+    public void A_lord_counts_as_armoured_if_the_common_monster_does()
     {
         using var arena = new Arena();
         foreach (var lord in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))

@@ -104,12 +104,12 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Two_copies_with_different_tricks_do_both()
+    public void Copies_of_a_card_with_different_passives_both_work()
     {
         const int cape = 130;
-        Wear(cape, 0, isFirstTrick: true);
-        Wear(cape, 1, isFirstTrick: false);
-        ComeAgain();
+        Equip(cape, 0, isFirstPassive: true);
+        Equip(cape, 1, isFirstPassive: false);
+        Return();
         Assert.True(Hero.attrAddDamage.ContainsKey(AttrEnum.风) && Hero.immuneBuff);
     }
 
@@ -117,9 +117,9 @@ public sealed class CardPassiveTests : IDisposable
     public void A_card_for_a_skill_without_a_button_takes_nothing_from_the_others()
     {
         const int mirror = 155, mirrorOfFourthSkill = 172;
-        Wear(mirror, 0, isFirstTrick: false);
-        Wear(mirrorOfFourthSkill, 1, isFirstTrick: false);
-        ComeAgain();
+        Equip(mirror, 0, isFirstPassive: false);
+        Equip(mirrorOfFourthSkill, 1, isFirstPassive: false);
+        Return();
         Hero.baChiJing!.Release(1);
         Assert.True(Hero.baChiJing.IsReflecting);
     }
@@ -133,7 +133,7 @@ public sealed class CardPassiveTests : IDisposable
             UDataSupport.Instance.AddItemCount(card, 1);
             DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, 0, place, false);
         }
-        ComeAgain();
+        Return();
         Hero.EnemyDeadAddPlayer();
         var (better, calm) = (Hero.totalAddDamageWithKill, Hero.GetAttrVal(AttrEnum.敏));
         LoseLife(0.8f);
@@ -141,7 +141,7 @@ public sealed class CardPassiveTests : IDisposable
         Hero.baChiJing!.Release(1);
         Assert.True(Hero.baChiJing.IsReflecting);
 
-        ComeAgain();
+        Return();
         Assert.Equal(better, Hero.totalAddDamageWithKill);
         LoseLife(0.8f);
         Assert.Equal(calm, Hero.GetAttrVal(AttrEnum.敏), 1);
@@ -154,14 +154,14 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_swallowed_a_monster_comes_again_as_strong_as_he_left()
+    public void A_hero_who_swallowed_a_monster_returns_as_strong_as_he_left()
     {
         const int anyCard = 104;
-        Wear(anyCard, 0, isFirstTrick: true);
-        ComeAgain();
+        Equip(anyCard, 0, isFirstPassive: true);
+        Return();
         Hero.SwallowEnemy(new() { [AttrEnum.体] = 900, [AttrEnum.敏] = 900 });
         var (life, speed) = (Hero.HP, Hero.GetAttrVal(AttrEnum.敏));
-        ComeAgain();
+        Return();
         Assert.Equal((life, speed), (Hero.HP, Hero.GetAttrVal(AttrEnum.敏)));
     }
 
@@ -171,7 +171,7 @@ public sealed class CardPassiveTests : IDisposable
         const int homesick = 127;
         UDataSupport.Instance.AddItemCount(homesick, 1);
         DataManager.Instance.SetCardEquiped((int)Hero.roleType, homesick, 0, 0, false);
-        ComeAgain();
+        Return();
         LoseLife(2);
         Hero.SetRelive();
         stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
@@ -233,7 +233,7 @@ public sealed class CardPassiveTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     /// <summary>Lets the hero leave and return, which applies his cards.</summary>
-    private void ComeAgain()
+    private void Return()
     {
         Hero.Object.Hide();
         Hero.Object.Show();
@@ -241,10 +241,10 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     /// <summary>Equips a new card with the first or the last of its passives.</summary>
-    private void Wear(int card, int slot, bool isFirstTrick)
+    private void Equip(int card, int slot, bool isFirstPassive)
     {
         var dice = Dice.Source;
-        Dice.Source = new ScriptedDice(isFirstTrick ? 0 : 0.99f);
+        Dice.Source = new ScriptedDice(isFirstPassive ? 0 : 0.99f);
         UDataSupport.Instance.AddItemCount(card, 1);
         Dice.Source = dice;
         DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, DataManagerExternal.cardIndexDic[card][^1], slot, false);

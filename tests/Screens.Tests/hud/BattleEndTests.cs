@@ -144,7 +144,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void What_falls_before_the_next_hero_comes_counts()
+    public void Monsters_that_fall_before_the_next_hero_comes_count()
     {
         using var battle = new HudWorld(static profile =>
         {
