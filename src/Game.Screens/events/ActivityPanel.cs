@@ -59,7 +59,12 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
         ShopPanel.ShowNew(Show);
     }
 
-    public override void OnClose() => GoBack(SelectRolePanel.Show);
+    /// <summary>After the last reward, the lobby opens without the button for events.</summary>
+    public override void OnClose() => GoBack(static () =>
+    {
+        SelectRolePanel.Show();
+        if (Steps[^1] is { isHave: >= 1, isGet: 1 }) SelectRolePanel.Instance!.obj_activityGift.Hide();
+    });
 
     /// <summary>The bonus is for steps that were reached today.</summary>
     private static bool HasBonus(ActivityInfo step) => Saved.Flag($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}");

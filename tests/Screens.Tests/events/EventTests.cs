@@ -150,4 +150,20 @@ public sealed class EventTests
         Assert.Equal((gold + 10000 + 20000 + 5000, diamonds + 50), (Store.CoinCount, Store.DiamondCount));
         Assert.True(room.IsRecieve.ActiveSelf);
     }
+
+    [Fact]
+    public void The_button_for_events_goes_with_the_last_paid_day()
+    {
+        using var paying = new PayingWorld();
+        SelectRolePanel.Show();
+        var (button, last) = (SelectRolePanel.Instance!.obj_activityGift, paying.World.Profile.listActivity[^1]);
+        last.isHave = 1;
+        foreach (var isTaken in (bool[])[false, true])
+        {
+            ActivityPanel.Show();
+            if (isTaken) ActivityPanel.Instance!.lq[^1].OnclickItem();
+            ActivityPanel.Instance!.OnClose();
+            Assert.Equal(!isTaken, button.ActiveSelf);
+        }
+    }
 }
