@@ -34,7 +34,8 @@ public sealed partial class GamePanel
             case GuideSteps.BaoQi: Teach(guideBaoQi); break;
             case GuideSteps.QuickResponse:
                 guideEscape.tf_guideTarget = ShowEscape().Transform;
-                Teach(guideEscape);
+                // Escape closes the hint, but this button has no time limit: the fight goes on with it, and needs the skills.
+                Teach(guideEscape, () => ShowControls(true));
                 break;
         }
     }

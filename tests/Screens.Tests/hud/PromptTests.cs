@@ -62,6 +62,19 @@ public sealed class PromptTests
         Assert.Equal((1, false), (controls.alpha, Hud.obj_qteMask.ActiveSelf));
     }
 
+    [Fact]
+    public void Whoever_closes_the_hint_about_his_first_grab_sees_the_skills_again()
+    {
+        using var world = Begin(1);
+        Send(new StampedeStart(-1));
+        Send(new GuideEvent(GuideSteps.QuickResponse));
+        world.Run(60);
+        Tap(Key.Escape);
+        world.Run();
+
+        Assert.Equal((false, 1), (world.IsOpen("GuidePanel"), Hud.obj_normal.Get<CanvasGroup>()!.alpha));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
