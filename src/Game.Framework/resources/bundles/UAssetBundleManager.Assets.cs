@@ -28,8 +28,15 @@ public sealed partial class UAssetBundleManager
 
     /// <summary>The last part of the path that starts with the mark.</summary>
     private static string? BundleName(string path)
-        => path.Split('/').Reverse().Take(MostParts).TakeWhile(part => part != "")
-            .Select(part => Path.GetFileNameWithoutExtension(part)).FirstOrDefault(part => part.StartsWith(BundleMark));
+    {
+        foreach (var part in path.Split('/').Reverse().Take(MostParts).TakeWhile(part => part != ""))
+        {
+            var name = Path.GetFileNameWithoutExtension(part);
+            DravoLog.Log("GetAssetSelf Loop", name);
+            if (name.StartsWith(BundleMark)) return name;
+        }
+        return null;
+    }
 
     /// <summary>Collects a bundle and its dependencies, each once; dependencies may be circular.</summary>
     private void LoopQueue(int id, List<int> order)

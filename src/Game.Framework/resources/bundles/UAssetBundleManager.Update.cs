@@ -137,26 +137,30 @@ public sealed partial class UAssetBundleManager
     /// <summary>Downloads a file and processes it in the background, and retries until that succeeds or the retries are used up.</summary>
     private IEnumerator Fetch<T>(string name, Func<byte[], T> read, Action<T> take)
     {
+        var address = FileName(serverPath, name);
         for (var errorCount = ERROR_COUNT_MAX; errorCount >= 0; errorCount--)
         {
-            DravoLog.Log("WWW", name);
-            www = new BundleRequest(FileName(serverPath, name));
+            DravoLog.Log("WWW", address);
+            www = new BundleRequest(address);
             yield return www;
-            var error = www.Error;
-            if (error == null)
+            if (www.Error is { } error)
             {
-                var bytes = www.Bytes;
-                var reading = Task.Run(() => read(bytes));
-                yield return Wait.Until(() => reading.IsCompleted);
-                error = reading.Exception?.InnerException?.Message;
-                if (error == null)
-                {
-                    www = null;
-                    take(reading.Result);
-                    yield break;
-                }
+                if (name == TIME_NAME) DravoLog.Log("DownTime bytes Error", error);
+                else DravoLog.Log("DownItem Error", name, error);
+                continue;
             }
-            DravoLog.Log("DownItem Error", name, error);
+            var bytes = www.Bytes;
+            var reading = Task.Run(() => read(bytes));
+            yield return Wait.Until(() => reading.IsCompleted);
+            if (reading.Exception is not { } damage)
+            {
+                www = null;
+                take(reading.Result);
+                yield break;
+            }
+            var reason = damage.InnerException?.Message;
+            if (name == TIME_NAME) DravoLog.Log($"DownTime {reason}");
+            else DravoLog.Log(reason, name);
         }
         www = null;
         loadLabel = LOAD_ERROR_WWW_ERROR;
@@ -219,6 +223,7 @@ public sealed partial class UAssetBundleManager
     private void Write(string name, byte[] bytes)
     {
         var path = GetFilePath(name);
+        DravoLog.Log("SAVE", path);
         File.WriteAllBytes(path + ".new", bytes);
         File.Move(path + ".new", path, true);
     }
