@@ -26,8 +26,10 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>Shown when the card isn't at its top level and the player has experience books.</summary>
     public SceneObject? obj_LevelUp;
     public ShowAttr[] showAttrs = [];
-    /// <summary>Effects for a card that is put in, and for one that is taken out.</summary>
-    public SceneObject? obj_equipedEffect;
+    /// <summary>The flash when a card is put in: white in a slot for any element, golden in the others.</summary>
+    public SceneObject? obj_equipedEffectBai;
+    public SceneObject? obj_equipedEffectChen;
+    /// <summary>The flash when a card is taken out.</summary>
     public SceneObject? obj_disappearEffect;
 
     public int unLockLevel { get; private set; }
@@ -80,7 +82,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
-        if (card != null && !IsSame(card, preCard)) Flash(obj_equipedEffect);
+        if (card != null && !IsSame(card, preCard)) Flash(type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen);
         else if (card == null && preCard != null) Flash(obj_disappearEffect);
         preCard = card;
     }
