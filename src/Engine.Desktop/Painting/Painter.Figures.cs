@@ -57,7 +57,7 @@ internal sealed unsafe partial class Painter
         var place = actor.Stance * actor.Drawn;
         ShaderProgram.Set(shader.ToWorld, place * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
-        var isMirrored = MeshSheet.IsMirrored(place);
+        var isMirrored = MeshBatch.IsMirrored(place);
         if (isMirrored) Rlgl.SetCullFace(0);
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)

@@ -37,7 +37,7 @@ internal sealed unsafe partial class Painter
         if (!MoteKinds.TryGetValue(air.Motes, out var kind)) return;
         var right = Vector3.Normalize(Vector3.Cross(view.Ahead, Vector3.UnitY));
         var up = Vector3.Cross(right, view.Ahead);
-        var corners = sheet.Add(kind.Count * 6);
+        var corners = triangles.Add(kind.Count * 6);
         for (var i = 0; i < kind.Count; i++)
         {
             var roll = MoteRolls.AsSpan(i * 7, 7);
@@ -49,14 +49,14 @@ internal sealed unsafe partial class Painter
             var a = (right * c + up * s) * size * kind.Long;
             var b = (up * c - right * s) * size;
             var bright = 0.35f + 0.65f * roll[6];
-            var tint = Sheet.Pack(new Color(air.MoteTint.X, air.MoteTint.Y, air.MoteTint.Z, bright));
+            var tint = TriangleBatch.Pack(new Color(air.MoteTint.X, air.MoteTint.Y, air.MoteTint.Z, bright));
             if (kind.IsLight) tint &= 0x00FFFFFF;
             // A diamond shape.
             var to = corners[(i * 6)..];
-            to[0] = to[3] = new Sheet.Corner { Place = place + a, Tint = tint };
-            to[2] = to[4] = new Sheet.Corner { Place = place - a, Tint = tint };
-            to[1] = new Sheet.Corner { Place = place + b, Tint = tint };
-            to[5] = new Sheet.Corner { Place = place - b, Tint = tint };
+            to[0] = to[3] = new TriangleBatch.Corner { Place = place + a, Tint = tint };
+            to[2] = to[4] = new TriangleBatch.Corner { Place = place - a, Tint = tint };
+            to[1] = new TriangleBatch.Corner { Place = place + b, Tint = tint };
+            to[5] = new TriangleBatch.Corner { Place = place - b, Tint = tint };
         }
 
         static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;

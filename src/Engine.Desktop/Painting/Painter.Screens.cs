@@ -75,7 +75,7 @@ internal sealed unsafe partial class Painter
 
     private void Flush(in View view)
     {
-        sheet.Draw(view.ToClip);
+        triangles.Draw(view.ToClip);
         DrawEffects(view, Vector3.One);
     }
 
@@ -147,7 +147,7 @@ internal sealed unsafe partial class Painter
     private void AddTriangles(in DrawnGraphic graphic, uint texture, in View view, float light)
     {
         var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
-        var corners = sheet.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
+        var corners = triangles.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
         var place = graphic.ToWorld * view.Lit;
         var alpha = light > 0 ? graphic.Alpha * light : graphic.Alpha;
         var (colour, tint) = (default(Color), 0u);
@@ -158,10 +158,10 @@ internal sealed unsafe partial class Painter
             if (i == 0 || vertex.Color != colour)
             {
                 colour = vertex.Color;
-                tint = Sheet.Pack(colour, alpha);
+                tint = TriangleBatch.Pack(colour, alpha);
                 if (light > 0) tint &= 0x00FFFFFF;
             }
-            corners[i] = new Sheet.Corner { Place = Vector3.Transform(vertex.Position, place), Uv = vertex.UV, Tint = tint };
+            corners[i] = new TriangleBatch.Corner { Place = Vector3.Transform(vertex.Position, place), Uv = vertex.UV, Tint = tint };
         }
     }
 

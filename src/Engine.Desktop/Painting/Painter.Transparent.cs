@@ -16,7 +16,7 @@ internal sealed unsafe partial class Painter
         ink = false;
         AddMotes(view, air);
         for (var i = 0; i < thin.Count; i++) AddTransparent(thin[i].Renderer, view, air.SunTint);
-        sheet.Draw(view.ToClip);
+        triangles.Draw(view.ToClip);
         DrawEffects(view, air.SunTint);
         NoteWaves(view);
     }
@@ -28,7 +28,7 @@ internal sealed unsafe partial class Painter
         {
             if (effect.AsSeen(view.Lit, view.IsScreen) is not { } playing) return;
             playing.Tint.W *= alpha;
-            sheet.Draw(view.ToClip);
+            triangles.Draw(view.ToClip);
             effects.Quads.Add(playing);
             ink |= playing.Age < playing.Recipe.Ink;
             return;
@@ -59,19 +59,19 @@ internal sealed unsafe partial class Painter
         var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), place);
         var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), place);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
-        var tint = Sheet.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
-        Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
+        var tint = TriangleBatch.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
+        Quad(triangles.Add(6, texture), place.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
     }
 
     /// <summary>A rectangle around a centre; the tints are those of its left and right side.</summary>
-    private static void Quad(Span<Sheet.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
+    private static void Quad(Span<TriangleBatch.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
     {
-        to[0] = new Sheet.Corner { Place = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
-        to[1] = new Sheet.Corner { Place = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
-        to[2] = new Sheet.Corner { Place = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
+        to[0] = new TriangleBatch.Corner { Place = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
+        to[1] = new TriangleBatch.Corner { Place = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
+        to[2] = new TriangleBatch.Corner { Place = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
         to[3] = to[0];
         to[4] = to[2];
-        to[5] = new Sheet.Corner { Place = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
+        to[5] = new TriangleBatch.Corner { Place = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
     }
 
     /// <summary>A strip that always faces the camera.</summary>
@@ -82,20 +82,20 @@ internal sealed unsafe partial class Painter
         var picture = line.material?.Picture;
         var texture = picture == null ? 0 : Textures.Of(picture);
         if (picture != null && texture == 0) return;
-        var corners = sheet.Add((count - 1) * 6, texture);
+        var corners = triangles.Add((count - 1) * 6, texture);
         var colour = line.material?.Color ?? Color.White;
         var at = Vector3.Transform(line.PointAt(0), view.Lit);
         var before = at;
-        Sheet.Corner left = default, right = default;
+        TriangleBatch.Corner left = default, right = default;
         for (var i = 0; i < count; i++)
         {
             var next = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.Lit) : at;
             var share = i / (count - 1f);
             var side = Vector3.Cross(next - before, view.FlatHull > 0 ? -view.Ahead : view.Eye - at);
             side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
-            var tint = Sheet.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
-            var newLeft = new Sheet.Corner { Place = at + side, Uv = new Vector2(share, 0), Tint = tint };
-            var newRight = new Sheet.Corner { Place = at - side, Uv = new Vector2(share, 1), Tint = tint };
+            var tint = TriangleBatch.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
+            var newLeft = new TriangleBatch.Corner { Place = at + side, Uv = new Vector2(share, 0), Tint = tint };
+            var newRight = new TriangleBatch.Corner { Place = at - side, Uv = new Vector2(share, 1), Tint = tint };
             if (i > 0)
             {
                 var to = corners[((i - 1) * 6)..];

@@ -15,7 +15,7 @@ internal sealed unsafe partial class Painter
     private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
     private readonly Vector3[] feet = new Vector3[8];
-    private readonly MeshSheet meshes;
+    private readonly MeshBatch meshes;
     private readonly DrawList thin = new();
 
     private void DrawCamera(Camera camera)
@@ -135,7 +135,7 @@ internal sealed unsafe partial class Painter
             stageDepth.Use();
             stageDepth.Set("toPicture", toMap);
             stageDepth.Set("retreat", 0f);
-            meshes.Draw(stageDepth, MeshSheet.Pass.Sun);
+            meshes.Draw(stageDepth, MeshBatch.Pass.Sun);
         }
         if (figures.Count > 0)
         {
@@ -173,7 +173,7 @@ internal sealed unsafe partial class Painter
         stageDepth.Use();
         stageDepth.Set("toPicture", view.ToClip);
         stageDepth.Set("retreat", view.Retreat);
-        meshes.Draw(stageDepth, MeshSheet.Pass.Depth);
+        meshes.Draw(stageDepth, MeshBatch.Pass.Depth);
         Rlgl.ColorMask(true, true, true, true);
     }
 
@@ -188,7 +188,7 @@ internal sealed unsafe partial class Painter
         city.Set("stageTint", air.Back);
         city.Set("feet", Feet(view));
         city.Set("lantern", HeroLight(view, air));
-        meshes.Draw(city, MeshSheet.Pass.Look);
+        meshes.Draw(city, MeshBatch.Pass.Look);
     }
 
     /// <summary>In a place that has lost its light, the hero lights the surroundings; W is the strength.</summary>

@@ -21,12 +21,12 @@ internal sealed unsafe partial class Painter
     /// <summary>The visible region while models of a screen are drawn, in display pixels; empty for the whole display.</summary>
     private PixelRect region;
     private readonly uint nothing = Rlgl.LoadVertexArray();
-    private readonly Sheet sheet = new();
-    private readonly EffectSheet effects = new();
+    private readonly TriangleBatch triangles = new();
+    private readonly EffectBatch effects = new();
 
     public TextureCache Textures { get; } = new();
 
-    public Painter() => meshes = new MeshSheet(Textures);
+    public Painter() => meshes = new MeshBatch(Textures);
 
     /// <summary>The resolution of the world relative to the window.</summary>
     private static float Scale => Display.DrawnQuality switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
@@ -35,7 +35,7 @@ internal sealed unsafe partial class Painter
     {
         Textures.UploadLoaded();
         KeepPage();
-        sheet.Begin();
+        triangles.Begin();
         CollectImageEffects();
         var any = false;
         var cameras = Camera.Live;

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Collects the meshes of a view, computes their positions once, and draws identical neighbours in one call.</summary>
-internal sealed class MeshSheet(TextureCache textures)
+internal sealed class MeshBatch(TextureCache textures)
 {
     /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
     [Flags]

@@ -6,7 +6,7 @@ using Part = Engine.Desktop.VertexLayout.Part;
 namespace Engine.Desktop;
 
 /// <summary>Collects flat triangles and draws them in as few calls as their textures allow.</summary>
-internal sealed unsafe class Sheet
+internal sealed unsafe class TriangleBatch
 {
     private const int Buffers = 3;
 
@@ -21,7 +21,7 @@ internal sealed unsafe class Sheet
 
     private readonly record struct Run(int First, uint Texture, bool IsMask, PixelRect Clip);
 
-    private readonly ShaderProgram shader = new("sheet.vs", "sheet.fs");
+    private readonly ShaderProgram shader = new("triangles.vs", "triangles.fs");
     private readonly uint white = Rlgl.GetTextureIdDefault();
     private readonly uint[] arrays = new uint[Buffers];
     private readonly uint[] buffers = new uint[Buffers];

@@ -5,7 +5,7 @@ using Part = Engine.Desktop.VertexLayout.Part;
 namespace Engine.Desktop;
 
 /// <summary>Draws the quads of running effects, additive and alpha-blended ones together, in the order in which they were added.</summary>
-internal sealed unsafe class EffectSheet
+internal sealed unsafe class EffectBatch
 {
     /// <summary>The most quads in one draw call: indices have 16 bits.</summary>
     private const int Most = 16000;
@@ -17,7 +17,7 @@ internal sealed unsafe class EffectSheet
 
     public EffectQuads Quads { get; } = new();
 
-    public EffectSheet()
+    public EffectBatch()
     {
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
