@@ -3,6 +3,11 @@ using System.Reflection;
 
 namespace Engine;
 
+/// <summary>
+/// Particles: Flat faces the camera, Dart lies along its flight, Ray along its direction, Mark on the ground; Lump and Spike are solid.
+/// Surfaces: Tube between two circles, Arc behind a swing, Beam and Bolt from the effect to its target, Trail behind a moving joint.
+/// Wave distorts the picture.
+/// </summary>
 public enum EffectKind { Flat, Dart, Ray, Mark, Lump, Spike, Tube, Arc, Beam, Bolt, Trail, Wave }
 
 /// <summary>
@@ -41,47 +46,67 @@ public sealed class EffectLayer
     public RandomRange Rise = 0;
     /// <summary>Spreads around the vertical axis instead of in the plane of the picture.</summary>
     public bool Round;
-    public float Aim, Cone = 360, Deep = 0.4f, Drag, Fall, Orbit, Bounce = -1;
+    /// <summary>Aim: the middle direction, 0 ahead and 90 up; Cone: the angle over which the particles spread; Deep: how far they leave the plane.</summary>
+    public float Aim, Cone = 360, Deep = 0.4f;
+    /// <summary>
+    /// Drag: air resistance; Fall: gravity; Orbit: by how much the direction turns during a life; Bounce: the share of the speed that is left
+    /// after touching the ground, without which particles fall through it.
+    /// </summary>
+    public float Drag, Fall, Orbit, Bounce = -1;
     /// <summary>A factor on the distance at birth over the particle's life: "1 0" pulls it to the middle.</summary>
     public Curve Path = One;
 
-    // Appearance.
+    // Shape. Long: the length relative to the width; Turn: the angle at birth; Spin: its change per second.
     public RandomRange Size = 1, Long = 1, Turn = 0, Spin = 0;
+    /// <summary>Over the particle's life: the size, the opacity, and how much of the shape is cut away from its edge.</summary>
     public Curve Grow = One, Fade = One, Cut = None;
-    public Curve Tall = One, Head = One, Tail = None;
-    public int[] Tint = [0], Shade = [2];
     /// <summary>Lean, Tip and Yaw are rotations: in the plane of the picture, towards the camera, and around the vertical axis.</summary>
-    public float Solid = 1, Glow = 0.5f, Front, Lean, Tip, Yaw;
+    public float Lean, Tip, Yaw;
+    /// <summary>Narrow: a factor on the width; Flip: the speed of spinning like a coin; Front: the distance by which it is moved towards the camera.</summary>
+    public float Narrow = 1, Flip, Front;
+
+    // Colour. Tint and Shade: the tones of the two areas of a shape, over its life; Clear: the opacity of the second one.
+    public int[] Tint = [0], Shade = [2];
+    public float Clear = 1;
+    /// <summary>Solid: how much of the background it covers, where 0 only adds light; Glow: its glow, where 0 is lit by the place.</summary>
+    public float Solid = 1, Glow = 0.5f;
+
+    // Surfaces.
+    /// <summary>The circles of a tube: the radius and the height of the lower and the upper one. For beams and trails, Foot is the width at both ends.</summary>
+    public Vector2 Foot = new(1, 0), Top = new(1, 1);
+    /// <summary>A factor on a tube's height over its life.</summary>
+    public Curve Tall = One;
+    /// <summary>How far the front and the back end of an arc or beam have come over its life, 0 to 1.</summary>
+    public Curve Head = One, Tail = None;
+    /// <summary>Wide: the width of a band, or the strength of a wave; Sweep: the angle of an arc; Shoot: frames until a beam reaches its target.</summary>
+    public float Wide = 0.3f, Sweep = 120, Shoot = 1;
+    /// <summary>Wrap: how often the shape is repeated along the surface; Twist: by how many of its own heights it climbs on its way around.</summary>
+    public float Wrap = 1, Twist;
+    /// <summary>Flow: how fast the shape moves along and up the surface; Edge: how much more is cut away at its start and end.</summary>
+    public Vector2 Flow, Edge;
     /// <summary>Draws only the far half of a tube.</summary>
     public bool Behind;
-    /// <summary>Clear: the opacity of the second tone; Narrow: a factor on the width; Flip: the speed of spinning like a coin.</summary>
-    public float Clear = 1, Narrow = 1, Flip;
-    /// <summary>
-    /// Twist: by how many of its own heights a pattern climbs on its way around; Shoot: frames until a beam reaches its target.
-    /// </summary>
-    public float Wide = 0.3f, Sweep = 120, Wrap = 1, Twist, Shoot = 1;
-    public Vector2 Flow, Foot = new(1, 0), Top = new(1, 1), Edge;
 
     /// <summary>Whether the layer stays until the effect is stopped, and then shrinks within six frames.</summary>
     public bool Lasting => Loop && (Kind >= EffectKind.Tube || Count == 1 || Life.High > 999);
 
-    internal static EffectLayer Read(string[] words, EffectLibrary book)
+    internal static EffectLayer Read(string[] words, EffectLibrary library)
     {
         var layer = new EffectLayer { Kind = Enum.Parse<EffectKind>(words[0], true) };
         if (layer.Kind is EffectKind.Spike or EffectKind.Lump) (layer.Glow, layer.Shade) = (0, [3]);
         if (layer.Kind is EffectKind.Beam or EffectKind.Trail) layer.Foot = Vector2.One;
-        layer.Shape = book.Shapes[UsualShapes[(int)layer.Kind]];
+        layer.Shape = library.Shapes[UsualShapes[(int)layer.Kind]];
         var next = 1;
-        if (words.Length > 1 && book.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, next) = (shape, 2);
+        if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, next) = (shape, 2);
         while (next < words.Length)
         {
             var key = words[next++];
             var from = next;
             while (next < words.Length && !IsFlag(key) && IsValue(words[next])) next++;
-            layer.Set(key, words[from..next], book);
+            layer.Set(key, words[from..next], library);
 
             bool IsValue(string word)
-                => char.IsDigit(word[0]) || word[0] is '.' or '-' || key is "tint" or "shade" && book.Tones.ContainsKey(word);
+                => char.IsDigit(word[0]) || word[0] is '.' or '-' || key is "tint" or "shade" && library.Tones.ContainsKey(word);
         }
         return layer;
     }
@@ -95,7 +120,7 @@ public sealed class EffectLayer
 
     private static bool IsFlag(string word) => Words.TryGetValue(word, out var field) && field.FieldType == typeof(bool);
 
-    private void Set(string word, string[] values, EffectLibrary book)
+    private void Set(string word, string[] values, EffectLibrary library)
     {
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
@@ -105,18 +130,18 @@ public sealed class EffectLayer
             return;
         }
         if (!Words.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
-        field.SetValue(this, Read(field.FieldType, values, book));
+        field.SetValue(this, Read(field.FieldType, values, library));
         // An angle above the ground only has a meaning around the vertical axis.
         Round |= word == "rise";
     }
 
-    private static object Read(Type type, string[] values, EffectLibrary book)
+    private static object Read(Type type, string[] values, EffectLibrary library)
     {
         if (type == typeof(bool)) return true;
         if (type == typeof(float)) return EffectParser.Number(values[0]);
         if (type == typeof(RandomRange)) return RandomRange.Read(values[0]);
         if (type == typeof(Curve)) return EffectParser.Curve(values);
-        if (type == typeof(int[])) return Array.ConvertAll(values, tone => book.Tones[tone]);
+        if (type == typeof(int[])) return Array.ConvertAll(values, tone => library.Tones[tone]);
         var numbers = Array.ConvertAll(values, EffectParser.Number);
         return type == typeof(Vector2) ? new Vector2(numbers[0], numbers[1]) : new Vector3(numbers[0], numbers[1], numbers.ElementAtOrDefault(2));
     }

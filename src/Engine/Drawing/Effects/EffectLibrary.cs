@@ -16,28 +16,28 @@ public sealed class EffectLibrary
     public Dictionary<string, int> Tones { get; } = [];
     public Dictionary<string, EffectRecipe> Recipes { get; } = [];
 
-    /// <summary>The game's own book, read at the first use.</summary>
+    /// <summary>The game's own effects, read at the first use.</summary>
     public static EffectLibrary Current => current ??= Open(Path.Combine(Content.Folder, "Effects"));
 
     internal static void Reset() => current = null;
 
     public static EffectLibrary Open(string folder)
     {
-        var book = new EffectLibrary();
+        var library = new EffectLibrary();
         if (!Directory.Exists(folder))
         {
             Log.Error($"there is no folder {folder} with effects");
-            return book;
+            return library;
         }
-        book.ReadShapes(Read(folder, "shapes"));
-        book.ReadColours(Read(folder, "colours"));
+        library.ReadShapes(Read(folder, "shapes"));
+        library.ReadColours(Read(folder, "colours"));
         foreach (var file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
-            if (name is not ("shapes" or "colours")) book.ReadRecipes(name, File.ReadAllText(file));
+            if (name is not ("shapes" or "colours")) library.ReadRecipes(name, File.ReadAllText(file));
         }
-        foreach (var recipe in book.Recipes.Values) book.Complete(recipe, []);
-        return book;
+        foreach (var recipe in library.Recipes.Values) library.Complete(recipe, []);
+        return library;
     }
 
     /// <summary>The tones of an element, or of any colour given as "#ffb52e".</summary>
