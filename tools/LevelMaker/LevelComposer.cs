@@ -8,9 +8,10 @@ internal sealed class LevelComposer
 {
     private const int Floors = 120;
     private const int Trials = 20;
-    private const int MonstersOfACard = 12;
+    /// <summary>The number of monsters in each fight of <see cref="Trial"/>.</summary>
+    private const int MonstersOfAFight = 12;
     private const int FloorsOfAPlace = 10;
-    private const int RoomLength = 10;
+    private const int StretchLength = 10;
     private const int FieldLength = 14;
     private const int BossLength = 19;
     private const int Gap = 3;
@@ -34,7 +35,7 @@ internal sealed class LevelComposer
         foreach (var text in File.ReadLines(file))
         {
             var line = text.Split('#')[0].Trim();
-            if (line.Split(' ') is ["room" or "card" or "boss", var name]) pieces.Add((line[..4], name, []));
+            if (line.Split(' ') is [("stretch" or "fight" or "boss") and var kind, var name]) pieces.Add((kind, name, []));
             else if (line != "") pieces[^1].Lines.Add(line);
         }
     }
@@ -58,8 +59,8 @@ internal sealed class LevelComposer
             var place = Places[floor / FloorsOfAPlace % Places.Length];
             var air = floor / FloorsOfAPlace < Places.Length ? place.Atmospheres[floor % 3] : place.Atmospheres[2];
             var boss = floor % FloorsOfAPlace == 0 ? tower[floor / FloorsOfAPlace - 1] : null;
-            yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss)
-                : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
+            yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("stretch", 5 * floor)], boss)
+                : Level(place.Name, air, [Of("stretch", 5 * floor), Of("fight", 7 * floor)]));
         }
         var monstersOfATrial = (int)goals.Element("levelInfosFinal")!.Element("levelGoals")!.Attribute("enemyKillCnt")!;
         for (var i = 0; i < Trials; i++)
@@ -68,7 +69,7 @@ internal sealed class LevelComposer
             // Every second trial ends with strong monsters.
             var end = i % 2 == 0 ? Trial[(i + 5) % Trial.Length] : TrialEnds[i / 2];
             yield return ($"Z{i}", Level(place.Name, place.Atmospheres[i % 3],
-                [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(EndOf(Named(end), monstersOfATrial - MonstersOfACard))]));
+                [Of("stretch", i), Named(Trial[i % Trial.Length]), Of("stretch", i + 5), Elite(EndOf(Named(end), monstersOfATrial - MonstersOfAFight))]));
         }
         foreach (var (prefix, waves) in ((string, string[])[])
         [
@@ -83,7 +84,7 @@ internal sealed class LevelComposer
             for (var i = 0; i < 3; i++)
             {
                 var place = Places[(i * 3 + prefix[0]) % Places.Length];
-                yield return ($"{prefix}{i}", Level(place.Name, place.Atmospheres[i], [("card", over)]));
+                yield return ($"{prefix}{i}", Level(place.Name, place.Atmospheres[i], [("fight", over)]));
             }
         }
     }
@@ -97,41 +98,41 @@ internal sealed class LevelComposer
         return (kind, [.. all[index % all.Count].Lines]);
     }
 
-    private (string Kind, string[] Lines) Named(string card) => ("card", [.. pieces.Find(piece => piece.Kind == "card" && piece.Name == card).Lines]);
+    private (string Kind, string[] Lines) Named(string fight) => ("fight", [.. pieces.Find(piece => piece.Kind == "fight" && piece.Name == fight).Lines]);
 
     /// <summary>
     /// The end of a fight, with at most this many monsters: the groups of its last wave come one after the other. The strong ones, which are named
     /// first, come last.
     /// </summary>
-    private static (string Kind, string[] Lines) EndOf((string Kind, string[] Lines) card, int most)
+    private static (string Kind, string[] Lines) EndOf((string Kind, string[] Lines) fight, int most)
     {
         var waves = new List<string>();
-        foreach (var group in card.Lines[^1].Split(' ').Skip(1))
+        foreach (var group in fight.Lines[^1].Split(' ').Skip(1))
         {
             var kind = group.TrimStart([.. "0123456789"]);
             var count = Math.Min(kind == group ? 1 : int.Parse(group[..^kind.Length], CultureInfo.InvariantCulture), most);
             if (count > 0) waves.Insert(0, $"wave {(count > 1 ? count : "")}{kind}");
             most -= count;
         }
-        return (card.Kind, [.. waves]);
+        return (fight.Kind, [.. waves]);
     }
 
     /// <summary>Makes the strong monsters elites.</summary>
-    private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)
-        => (card.Kind, [.. card.Lines.Select(static line
+    private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) fight)
+        => (fight.Kind, [.. fight.Lines.Select(static line
             => string.Join(' ', line.Split(' ').Select(word => Array.Exists(Strong, word.StartsWith) ? word.Insert(2, "*") : word)))]);
 
     private string[] Level(string place, string air, (string Kind, string[] Lines)[] parts, string? boss = null)
     {
-        var length = 5 + parts.Sum(static part => Gap + (part.Kind == "room" ? RoomLength : FieldLength)) + (boss == null ? 0 : BossLength + Gap);
+        var length = 5 + parts.Sum(static part => Gap + (part.Kind == "stretch" ? StretchLength : FieldLength)) + (boss == null ? 0 : BossLength + Gap);
         var look = length <= 60 ? 0 : 1;
         var lines = new List<string> { $"place {place} {look} {air}", $"road 0 {length}", "start 2" };
         var at = 5;
         foreach (var (kind, more) in parts)
         {
-            if (kind == "card") lines.Add($"field {at} {at + FieldLength}");
+            if (kind == "fight") lines.Add($"field {at} {at + FieldLength}");
             lines.AddRange(more.Select(line => Shift(line, at)));
-            at += Gap + (kind == "room" ? RoomLength : FieldLength);
+            at += Gap + (kind == "stretch" ? StretchLength : FieldLength);
         }
         if (boss == null) return [.. lines];
         lines.Add($"field {at} {at + BossLength} begins {at + 2}");
