@@ -1,24 +1,23 @@
-using System.Diagnostics;
 using System.Xml;
+using Bench;
 using Engine;
 using Game.Tests;
 
-// The cost of the data layer. The results are too high on a busy machine.
+// Measures the data layer on one core, in milliseconds. Ends with an error if a limit is exceeded.
 
 Log.Quiet = true;
 var data = Directory.CreateTempSubdirectory("bench").FullName;
 World.Reset(new WorldServices { DataFolder = data });
-var cold = Time(() => _ = ConfigData.Instance);
-Tell("all tables, cold", cold, 300);
+Measure.Report("reading all tables for the first time", Measure.Once(() => _ = ConfigData.Instance), 300);
 var (warm, bare) = BestOfBoth(ConfigData.Instance.loadConfigData, ReadBare);
-Tell("all tables, warm", warm, 2 * bare);
+Measure.Report("reading all tables again", warm, 2 * bare);
 
 UDataSupport.Instance = new UDataSupportImpl();
 ComponentType.Register(typeof(DataManager).Assembly);
 var profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
 World.Step();
 var round = 0;
-Tell("a save of the whole profile", Best(15, () =>
+Measure.Report("a save of the whole profile", Measure.Time(1, () =>
 {
     round++;
     Array.Fill(profile.chapterStars, round % 4);
@@ -29,9 +28,9 @@ Tell("a save of the whole profile", Best(15, () =>
 
 MaxedPlayer.Fill(profile);
 // Each hero is computed only once, in at most 50 microseconds.
-Tell("24 heroes by power", Best(3000, () => profile.GetHaveRoleId()), 24 * 0.05);
+Measure.Report("24 heroes by power", Measure.Time(100, () => profile.GetHaveRoleId()), 24 * 0.05);
 var pvp = profile.pvpHelper;
-Tell("meeting other players", Best(100, () =>
+Measure.Report("meeting other players", Measure.Time(5, () =>
 {
     foreach (var board in Enum.GetValues<SendMode>()) _ = Json.Write(new JsonSend().Serialize(board));
     for (var match = 0; match < 10; match++) pvp.GetRandomPlayer();
@@ -43,6 +42,7 @@ Tell("meeting other players", Best(100, () =>
 }), 20);
 World.RunQuit();
 Directory.Delete(data, true);
+return Measure.Missed;
 
 // Reads the table files without interpreting them, for comparison.
 static void ReadBare()
@@ -57,8 +57,6 @@ static void ReadBare()
     }
 }
 
-static double Best(int rounds, Action action) => Enumerable.Range(0, rounds).Min(_ => Time(action));
-
 // Alternates both actions, so that they run under the same conditions, each without the other's garbage.
 static (double One, double Other) BestOfBoth(Action one, Action other)
 {
@@ -69,18 +67,5 @@ static (double One, double Other) BestOfBoth(Action one, Action other)
 static double TimeAlone(Action action)
 {
     GC.Collect();
-    return Time(action);
-}
-
-static double Time(Action action)
-{
-    var start = Stopwatch.GetTimestamp();
-    action();
-    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-}
-
-static void Tell(string what, double took, double limit)
-{
-    Console.WriteLine(FormattableString.Invariant($"{what,-30}{took,8:0.00} ms of {limit:0.00}{(took > limit ? "  TOO SLOW" : "")}"));
-    if (took > limit) Environment.ExitCode = 1;
+    return Measure.Once(action);
 }

@@ -5,7 +5,7 @@ using Engine;
 using Engine.Desktop;
 
 // Run with GALLIUM_NOOP=1 GALLIUM_THREAD=0, so that only the CPU's work counts. Ends with an error if a frame exceeds the limit.
-const double Bar = 1.3;
+const double Limit = 1.3;
 
 // A minimal animator with the one state that the figures play.
 var content = Directory.CreateTempSubdirectory("bench").FullName;
@@ -55,9 +55,9 @@ for (var round = 0; round < 30; round++)
         window.Draw();
     }));
 }
-Console.WriteLine($"a frame {best:0.000} ms, bare loop {bestBare:0.000} ms, {best / bestBare:0.00} times (bar {Bar})");
+Console.WriteLine($"a frame {best:0.000} ms, bare loop {bestBare:0.000} ms, {best / bestBare:0.00} times (limit {Limit})");
 Directory.Delete(content, true);
-return best <= bestBare * Bar ? 0 : 1;
+return best <= bestBare * Limit ? 0 : 1;
 
 static double Measure(Action draw)
 {

@@ -21,10 +21,18 @@ public static class Measure
         return best;
     }
 
-    public static void Report(string what, double value, double bar)
+    /// <summary>The milliseconds of a single call, for what happens only once.</summary>
+    public static double Once(Action call)
     {
-        var holds = value <= bar;
+        var watch = Stopwatch.StartNew();
+        call();
+        return watch.Elapsed.TotalMilliseconds;
+    }
+
+    public static void Report(string what, double value, double limit)
+    {
+        var holds = value <= limit;
         if (!holds) Missed++;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (bar {bar})"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (limit {limit:0.##})"));
     }
 }

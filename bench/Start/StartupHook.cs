@@ -53,8 +53,8 @@ internal static class StartupHook
     {
         Self.Refresh();
         var memory = Self.PeakWorkingSet64 >> 20;
-        Console.WriteLine($"title after {title:0} ms (bar {LongestWait}), then no picture over {longest:0} ms (bar {LongestPicture}), "
-            + $"never more than {memory} MB (bar {MostMemory})");
+        Console.WriteLine($"title after {title:0} ms (limit {LongestWait}), then no picture over {longest:0} ms (limit {LongestPicture}), "
+            + $"never more than {memory} MB (limit {MostMemory})");
         // Exit on the main thread, which may be drawing now.
         MainThread.Post(() => Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1));
     }
