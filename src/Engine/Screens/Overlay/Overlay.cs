@@ -66,7 +66,7 @@ public static class Overlay
     public static string Field(string text, float width, float height)
     {
         var part = Put(Next(width, height), Ground);
-        var field = part.BeField();
+        var field = part.MakeEditable();
         field.Enabled = true;
         if (InputField.Current != field) field.Value = text;
         ApplyStyle(part.Label, HorizontalAlign.Left);

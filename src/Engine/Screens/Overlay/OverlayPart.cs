@@ -32,7 +32,7 @@ internal sealed class OverlayPart
         Place(Label.Rect!, new Vector2(area.X, area.Y) - low, new Vector2(area.Z, area.W));
     }
 
-    public InputField BeField()
+    public InputField MakeEditable()
     {
         if (Field != null) return Field;
         Field = Ground.Object.Add<InputField>();

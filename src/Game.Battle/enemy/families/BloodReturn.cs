@@ -8,7 +8,7 @@ public interface IBloodReturn
     void InitTm();
 }
 
-/// <summary>Starts the healing of both kinds of healers when it is due and nothing else occupies them, above all not the hero's finisher.</summary>
+/// <summary>Starts the healing when it is due and the healer only stands or walks. A healer who waits for the hero's finisher doesn't heal.</summary>
 internal static class Healing
 {
     public static void Check(Enemy healer, ref float bloodReturnTm)

@@ -13,7 +13,7 @@ public sealed class SkillMove : Component
     }
 
     public MovePoint movePoint = new();
-    /// <summary>The step of a combo attack doesn't lead over an edge or past an enemy.</summary>
+    /// <summary>Whether this is the step of a combo attack, which never leads over an edge or past an enemy.</summary>
     public bool isStep;
 
     private RoleBase? roleSelf;

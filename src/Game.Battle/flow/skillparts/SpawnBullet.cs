@@ -18,6 +18,9 @@ public sealed class SpawnBullet : RoleSpawn
         public bool onGround;
     }
 
+    /// <summary>A platform above the fighter's head isn't the ground under his bullets.</summary>
+    private const float Head = 2;
+
     public string SpawnObjs = "";
     public Spawn[] _Spawns = [];
     public float SpawnRadiusX;
@@ -27,11 +30,8 @@ public sealed class SpawnBullet : RoleSpawn
     public float IntervalTm;
     /// <summary>The bullets fly on when the attack is broken off.</summary>
     public bool notRegister;
-    /// <summary>Distance ahead of the hero at which the bullets come down unless there is an enemy: they are aimed at the one nearest to it. 0 doesn't aim.</summary>
+    /// <summary>Distance ahead of the hero at which the bullets come down. If there are enemies, they hit the one nearest to it. 0 doesn't aim.</summary>
     public float lands;
-
-    /// <summary>A platform above the fighter's head isn't the ground under his bullets.</summary>
-    private const float Head = 2;
 
     private float CurWaveInterval;
     private int CurSpawnI;

@@ -98,7 +98,7 @@ public sealed class SummonPools : Component
             return
             [
                 .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, Share(row))),
-                .. Lots(playerBoxAttrs, free * (roleRate - cardRate)), .. Lots(clBoxAttrs, free * (1 - roleRate)),
+                .. ItemChances(playerBoxAttrs, free * (roleRate - cardRate)), .. ItemChances(clBoxAttrs, free * (1 - roleRate)),
             ];
         }
         double best = 1.0 / baoDi4, good = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
@@ -106,11 +106,11 @@ public sealed class SummonPools : Component
         [
             new SummonChance(1, null, cardRateNomal * (1 - good - best)), new SummonChance(2, null, cardRateNomal * good),
             new SummonChance(3, null, cardRateNomal * best),
-            .. Lots(playerBoxAttrsNomal, roleRateNomal - cardRateNomal), .. Lots(clBoxAttrsNomal, 1 - roleRateNomal),
+            .. ItemChances(playerBoxAttrsNomal, roleRateNomal - cardRateNomal), .. ItemChances(clBoxAttrsNomal, 1 - roleRateNomal),
         ];
     }
 
-    private static IEnumerable<SummonChance> Lots(BoxAttr[] lots, double share)
+    private static IEnumerable<SummonChance> ItemChances(BoxAttr[] lots, double share)
     {
         var all = lots.Sum(lot => lot.rate);
         return lots.Select(lot => new SummonChance(0, lot, share * lot.rate / all));

@@ -11,7 +11,7 @@ internal static class RuneValues
         (AttrEnum.狂怒, row => row.furp), (AttrEnum.战意, row => row.warp), (AttrEnum.复活, row => row.resop),
     ];
 
-    public static List<RuneAttr> GetRuneAttrLst(Rune_Data data) => Above0(
+    public static List<RuneAttr> GetRuneAttrLst(Rune_Data data) => Positive(
         (AttrEnum.体, data.life), (AttrEnum.力, data.str), (AttrEnum.敏, data.agi), (AttrEnum.甲, data.arm),
         (AttrEnum.智, data.intel), (AttrEnum.体百分比, data.lifep), (AttrEnum.力百分比, data.strp),
         (AttrEnum.敏百分比, data.agip), (AttrEnum.智百分比, data.intelp));
@@ -27,7 +27,7 @@ internal static class RuneValues
 
     public static List<RuneAttr> GetEquipRuneAttr(Rune_Data data)
     {
-        var list = Above0((AttrEnum.恢复, data.resp), (AttrEnum.破甲, data.sunap), (AttrEnum.荆棘, data.rebp));
+        var list = Positive((AttrEnum.恢复, data.resp), (AttrEnum.破甲, data.sunap), (AttrEnum.荆棘, data.rebp));
         foreach (var (attr, mark) in RuneEffects)
         {
             if (mark(data) > 0) list.Add(new RuneAttr(attr, data.level));
@@ -63,7 +63,7 @@ internal static class RuneValues
         return sums;
     }
 
-    private static List<RuneAttr> Above0(params ReadOnlySpan<(AttrEnum Attr, float Value)> all)
+    private static List<RuneAttr> Positive(params ReadOnlySpan<(AttrEnum Attr, float Value)> all)
     {
         var list = new List<RuneAttr>();
         foreach (var (attr, value) in all)

@@ -28,7 +28,6 @@ public static partial class DataManagerExternal
 
     public static int GetSkillPoint(this DataManager instance, int heroId) => SkillPoints.Of(heroId);
     public static void SaveSkillPoint(this DataManager instance, int heroId, int count) => SkillPoints.Set(heroId, count);
-    public static void RestoreSkillPoint(this DataManager instance, int heroId) => SkillPoints.Restore(heroId);
     public static void AddSkillPoint(this DataManager instance, int heroId, int count)
         => SkillPoints.Set(heroId, SkillPoints.Of(heroId) + count);
     public static void UseSkillPoint(this DataManager instance, int heroId, int count)

@@ -7,7 +7,7 @@ internal static class BoardPlayer
 {
     public static string Name(DataManager profile)
         => profile.PVPName is { Length: > 0 } chosen ? chosen
-            : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : InfoOfUser.NameOfNobody();
+            : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : InfoOfUser.MaskedId();
 
     public static JsonArray Heroes(List<WorldRoleInfo> heroes) => [.. heroes.Select(hero => hero.Serialize())];
 }

@@ -17,7 +17,7 @@ public sealed partial class InfoOfUser
         return new JsonObject
         {
             ["uid"] = USDKUtils.UUser.UID,
-            ["nickname"] = USDKUtils.UUser.NickName is { Length: > 0 } name ? name : NameOfNobody(),
+            ["nickname"] = USDKUtils.UUser.NickName is { Length: > 0 } name ? name : MaskedId(),
             ["icon"] = profile.pvpPlayerIcon,
             ["PlayerLv"] = PlayerExperience.Level,
             ["score"] = CheckScore(isPVP, isMoney),
@@ -121,6 +121,6 @@ public sealed partial class InfoOfUser
         return user;
     }
 
-    /// <summary>The name for a player without one: the id with its end masked.</summary>
-    internal static string NameOfNobody() => USDKUtils.UUser.UID is { Length: > 3 } id ? id[..^3] + "**" : USDKUtils.UUser.UID + "**";
+    /// <summary>Replaces the name of a player who has none: the id with its end masked.</summary>
+    internal static string MaskedId() => USDKUtils.UUser.UID is { Length: > 3 } id ? id[..^3] + "**" : USDKUtils.UUser.UID + "**";
 }

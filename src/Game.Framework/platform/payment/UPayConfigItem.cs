@@ -23,7 +23,7 @@ public sealed class UPayConfigItem
     private UPayItem Read(string record)
     {
         var price = UPayItem.Read(record);
-        if (!price.IsValid) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at a price that can't be told: {record}");
+        if (!price.IsValid) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at this price, which can't be read: {record}");
         return price;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class UPayDeal(
         if (needsMaterials && payItem.priceInFragments!.All(need => UInnerDataManager.GetItemCount(need.itemId) >= need.Count))
         {
             foreach (var need in payItem.priceInFragments!) UInnerDataManager.ChangeItemCount(need.itemId, -need.Count);
-            Grant($"成功使用材料:[{Told(payItem.priceInFragments!, " * ", ",")}]", 0, UPayType.材料);
+            Grant($"成功使用材料:[{Describe(payItem.priceInFragments!, " * ", ",")}]", 0, UPayType.材料);
         }
         else if (Currency != NoCurrency && UInnerDataManager.ChangeItemCount(Currency, -Cost))
         {
@@ -40,7 +40,7 @@ internal sealed class UPayDeal(
         }
         else if (needsMaterials)
         {
-            Answer(UPayResultCode.计费失败, Language.Of("还差{0}", Told(Missing(), " x ", " + ")), 0, UPayType.材料);
+            Answer(UPayResultCode.计费失败, Language.Of("还差{0}", Describe(Missing(), " x ", " + ")), 0, UPayType.材料);
         }
         else
         {
@@ -52,7 +52,7 @@ internal sealed class UPayDeal(
         => payItem.priceInFragments!.Select(need => new UInternalItem(need.itemId, need.Count - UInnerDataManager.GetItemCount(need.itemId)))
             .Where(need => need.Count > 0);
 
-    private static string Told(IEnumerable<UInternalItem> items, string times, string and)
+    private static string Describe(IEnumerable<UInternalItem> items, string times, string and)
         => string.Join(and, items.Select(item => UInnerDataManager.GetItemName(item.itemId) + times + Texts.Of(item.Count)));
 
     private void GetCurrency()

@@ -6,8 +6,8 @@ public sealed partial class UPaymentSDK
     private string phoneCardSymbl = "";
     private string _bwcCode = "";
 
-    public bool IsCTCard => Told(InEditor ? Link is { mIsCTCardPC: true } : Ask("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
-    public bool IsCMCard => Told(InEditor ? Link is { mIsCMUserPC: true } : Ask("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
+    public bool IsCTCard => Logged(InEditor ? Link is { mIsCTCardPC: true } : Ask("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
+    public bool IsCMCard => Logged(InEditor ? Link is { mIsCMUserPC: true } : Ask("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
     public bool IsCUCard => InEditor ? Link is { mIsCUCardPC: true } : GetPhoneCardSymbol() == "CU";
 
     public string BwcCode
@@ -58,7 +58,7 @@ public sealed partial class UPaymentSDK
 
     private bool Ask(string method) => mJavaClass?.Ask<bool>(method) ?? false;
 
-    private static bool Told(bool answer, string yes, string no)
+    private static bool Logged(bool answer, string yes, string no)
     {
         DravoLog.Log(answer ? yes : no);
         return answer;
