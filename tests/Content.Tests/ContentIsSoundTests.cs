@@ -12,7 +12,7 @@ public sealed partial class ContentIsSoundTests
     private static readonly string[] Projects = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
 
     [Fact]
-    public void Every_template_scene_list_and_picture_is_without_fault()
+    public void All_content_files_are_valid()
     {
         using var world = new TestWorld(Folders.FindContent());
         foreach (var project in Projects) ComponentType.Register(Assembly.Load(project));
@@ -24,7 +24,7 @@ public sealed partial class ContentIsSoundTests
     }
 
     [Fact]
-    public void Every_text_on_a_screen_has_an_english_form()
+    public void Every_text_on_a_screen_has_an_English_translation()
     {
         using var world = new TestWorld(Folders.FindContent());
         var english = Engine.Content.Text("Language/en")!.Split('\n').Select(line => line.Split('=')[0].Trim()).ToHashSet();
@@ -51,7 +51,7 @@ public sealed partial class ContentIsSoundTests
     [Theory]
     [InlineData("en")]
     [InlineData("zh_Hans")]
-    public void The_fonts_have_every_sign_that_is_written(string language)
+    public void The_fonts_have_every_character_that_is_used(string language)
     {
         using var world = new TestWorld(Folders.FindContent());
 
@@ -60,7 +60,7 @@ public sealed partial class ContentIsSoundTests
 
     /// <summary>Purchases are logged under this number, and those of the shop have special rules.</summary>
     [Fact]
-    public void Every_reported_room_has_a_number_of_its_own()
+    public void Every_logged_screen_has_its_own_number()
     {
         var pages = Directory.GetFiles(Path.Combine(Folders.FindContent()!, "UIPrefabs"), "*.xml")
             .SelectMany(file => XDocument.Load(file).Descendants("ULogPage")).Select(page => (int)page.Attribute("pageId")!).ToList();

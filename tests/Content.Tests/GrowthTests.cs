@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class GrowthTests
 {
     [Fact]
-    public void The_tables_are_what_the_table_maker_writes()
+    public void The_tables_match_the_output_of_the_table_maker()
     {
         var root = TableMaker.Texts.RepositoryRoot();
         var stale = TableMaker.Content.Files(root).Where(file => File.ReadAllText(Path.Combine(root, "content", file.Path)) != file.Text)
@@ -15,7 +15,7 @@ public sealed class GrowthTests
 
     /// <summary>Growth was tuned with these numbers; a table with other results has a different curve.</summary>
     [Fact]
-    public void Numbers_worked_out_by_hand_come_out()
+    public void The_tables_contain_manually_calculated_values()
     {
         using var world = new TestWorld(Folders.FindContent());
         var tables = ConfigData.Instance;
@@ -30,7 +30,7 @@ public sealed class GrowthTests
 
     /// <summary>Half an hour of battles: a new player must not have to repeat the first level many times.</summary>
     [Fact]
-    public void A_beginner_comes_far_on_his_first_evening()
+    public void A_new_player_progresses_far_enough_on_the_first_evening()
     {
         var player = new ModelPlayer.Player(1).Play(1);
         World.Reset();
@@ -46,7 +46,7 @@ public sealed class GrowthTests
     }
 
     [Fact]
-    public void Every_hero_can_be_won_within_three_months()
+    public void Every_hero_can_be_unlocked_within_three_months()
     {
         var player = new ModelPlayer.Player(1).Play(90);
         World.Reset();
@@ -55,7 +55,7 @@ public sealed class GrowthTests
 
     /// <summary>Simulates two weeks of playing, with the real item store, prices and hero power.</summary>
     [Fact]
-    public void A_diligent_player_grows_as_planned()
+    public void A_regular_player_progresses_as_planned()
     {
         const int days = 13;
         var players = Enumerable.Range(1, 3).Select(seed => new ModelPlayer.Player(seed).Play(days)).ToList();

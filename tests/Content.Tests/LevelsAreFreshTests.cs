@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class LevelsAreFreshTests
 {
     [Fact]
-    public void The_levels_are_what_the_level_maker_writes()
+    public void The_levels_match_the_output_of_the_level_maker()
     {
         using var world = new TestWorld(Folders.FindContent());
         var content = Engine.Content.Folder;
@@ -17,7 +17,7 @@ public sealed class LevelsAreFreshTests
     }
 
     [Fact]
-    public void Every_level_file_comes_back_byte_for_byte()
+    public void Every_level_file_can_be_read_and_written_unchanged()
     {
         using var world = new TestWorld(Folders.FindContent());
         Assert.Equal([], LevelMaker.LevelFiles.Damaged(Engine.Content.Folder));

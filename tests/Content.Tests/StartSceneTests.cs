@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class StartSceneTests
 {
     [Fact]
-    public void Tips_float_above_all_screens_from_the_first_moment()
+    public void Notices_are_shown_above_all_screens_from_the_start()
     {
         using var world = new TestWorld(Folders.FindContent());
         foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(project));

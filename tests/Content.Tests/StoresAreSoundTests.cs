@@ -9,7 +9,7 @@ public sealed class StoresAreSoundTests
     private const int Gold = (int)ItemIdEnum.金币;
 
     [Fact]
-    public void Nothing_sells_for_more_than_it_costs()
+    public void No_item_sells_for_more_than_it_costs()
     {
         using var world = new TestWorld(Folders.FindContent());
         Stores.Offer[] offers = [.. Stores.ForMedals, .. Stores.OfHeroes, .. Stores.Free, .. Stores.Others];
@@ -23,7 +23,7 @@ public sealed class StoresAreSoundTests
     }
 
     [Fact]
-    public void Pots_hold_things_that_exist_in_numbers_that_can_be_drawn()
+    public void Random_rewards_contain_only_existing_items_in_valid_amounts()
     {
         using var world = new TestWorld(Folders.FindContent());
         Summons.WeightedItem[] lots = [.. Summons.Premium.OfHeroes, .. Summons.Premium.Materials, .. Summons.Plain.OfHeroes, .. Summons.Plain.Materials];

@@ -15,7 +15,7 @@ public sealed class TablesAreCompleteTests
     private readonly List<string> faults = [];
 
     [Fact]
-    public void Whatever_the_game_looks_up_is_there()
+    public void Every_table_row_that_the_game_looks_up_exists()
     {
         using var world = new TestWorld(Folders.FindContent());
         UPaymentConfigManager.Initialize();
@@ -94,7 +94,7 @@ public sealed class TablesAreCompleteTests
 
     /// <summary>If the goal asks for fewer monsters than the level has, the last and strongest ones never come.</summary>
     [Fact]
-    public void A_floor_or_final_trial_is_won_with_its_last_monster()
+    public void Tower_floors_and_final_trials_are_won_with_their_last_monster()
     {
         using var world = new TestWorld(Folders.FindContent());
         foreach (var project in (string[])["Game.Framework", "Game.Data"]) ComponentType.Register(Assembly.Load(project));
@@ -106,7 +106,7 @@ public sealed class TablesAreCompleteTests
     }
 
     [Fact]
-    public void Templates_that_are_named_by_rule_are_there()
+    public void Templates_whose_names_are_composed_in_code_exist()
     {
         using var world = new TestWorld(Folders.FindContent());
         var drops = Upto(1, 5).Select(grade => $"EnemyDrop_type{grade}").Append("EnemyDrop_coin");

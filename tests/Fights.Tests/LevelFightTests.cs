@@ -17,7 +17,7 @@ public sealed class LevelFightTests
     ];
 
     [Theory, MemberData(nameof(Levels))]
-    public void Every_level_comes_to_an_end(string level)
+    public void No_level_gets_stuck(string level)
     {
         var fight = Fights.Battle.Run(level, Seed);
         Assert.True(fight.Result != FightResult.Stuck, fight.Stand);
@@ -25,7 +25,7 @@ public sealed class LevelFightTests
     }
 
     [Fact]
-    public void Equal_seeds_give_equal_fights()
+    public void Equal_seeds_give_identical_battles()
     {
         var (first, second) = (Fights.Battle.Run("F5", Seed), Fights.Battle.Run("F5", Seed));
         Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count),

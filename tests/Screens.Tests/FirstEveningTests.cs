@@ -6,7 +6,7 @@ public sealed class FirstEveningTests
     private const int MostSeconds = 25 * 60;
 
     [Fact]
-    public void A_newcomer_wins_two_levels_and_finds_everything_again_the_next_time()
+    public void A_new_player_wins_two_levels_and_keeps_the_progress_after_a_restart()
     {
         var folder = Directory.CreateTempSubdirectory("evening").FullName;
         (int Passed, int Gold, string Team, int Pieces) left;

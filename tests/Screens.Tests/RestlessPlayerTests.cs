@@ -10,7 +10,7 @@ public sealed class RestlessPlayerTests
     [InlineData(3, 2)]
     [InlineData(14, 3)]
     [InlineData(30, 4)]
-    public void Whatever_is_pressed_in_any_order_nothing_fails(int days, int seed)
+    public void Random_clicks_and_keys_cause_no_errors(int days, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("restless").FullName;
         if (days > 0) new ModelPlayer.Player(seed, folder).Play(days).Save();

@@ -12,7 +12,7 @@ public sealed class EveningTests
     private int steps;
 
     [Fact]
-    public void A_newcomer_gets_through_the_first_five_levels_and_finds_everything_again()
+    public void A_new_player_completes_the_first_five_levels_and_keeps_the_progress()
     {
         var folder = Directory.CreateTempSubdirectory("evening").FullName;
         (int Passed, int Gold, int Diamonds, int Power, string Team) left;

@@ -7,7 +7,7 @@ public sealed class MenuStageTests
 {
     /// <summary>Draws each hero at both usual sizes, for visual inspection.</summary>
     [Fact]
-    public void Every_hero_stands_whole_on_the_podium()
+    public void Every_hero_fits_completely_on_the_menu_stage()
     {
         using var world = new VisualWorld();
         world.Start();

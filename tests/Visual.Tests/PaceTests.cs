@@ -18,7 +18,7 @@ public sealed class PaceTests
     }
 
     [Fact]
-    public void TheGameKeepsItsTimeWhenPicturesTakeLong()
+    public void The_game_keeps_real_time_when_frames_are_slow()
     {
         using var world = new VisualWorld();
         var begun = Display.FrameCount;

@@ -7,7 +7,7 @@ namespace Visual.Tests;
 public sealed class PlayerTests
 {
     [Fact]
-    public void A_click_reaches_the_button_typing_the_field_and_a_key_its_action()
+    public void Mouse_text_and_key_input_reach_the_game()
     {
         using var world = new VisualWorld();
         var screen = Content.Template("Test/Screen")!.Copy();
@@ -53,7 +53,7 @@ public sealed class PlayerTests
     }
 
     [Fact]
-    public void Keys_are_called_by_the_letters_of_the_players_own_keyboard()
+    public void Key_labels_follow_the_players_keyboard_layout()
     {
         using var world = new VisualWorld();
         Assert.Equal("Q", KeyLabels.Of(Key.Q));

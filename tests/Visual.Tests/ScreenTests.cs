@@ -6,7 +6,7 @@ public sealed class ScreenTests
 {
     /// <summary>Nested canvases, Chinese and Latin text, a list, all controls, and a hero between two layers.</summary>
     [Fact]
-    public void A_screen_shows_its_parts_with_a_model_between_its_layers()
+    public void A_model_is_drawn_between_the_layers_of_a_screen()
     {
         using var world = new VisualWorld();
         var screen = Content.Template("Test/Screen")!.Copy();
@@ -28,7 +28,7 @@ public sealed class ScreenTests
     }
 
     [Fact]
-    public void Models_and_effects_in_a_list_end_and_fade_with_it()
+    public void Models_and_effects_in_a_list_are_clipped_and_faded_with_it()
     {
         using var world = new VisualWorld();
         var canvas = Canvas.Create("Screen");
@@ -53,7 +53,7 @@ public sealed class ScreenTests
     }
 
     [Fact]
-    public void Fine_lines_melt_together_in_a_picture_that_is_shown_small()
+    public void Downscaled_pictures_are_drawn_with_mipmaps()
     {
         using var world = new VisualWorld();
         const int size = 256;
@@ -72,7 +72,7 @@ public sealed class ScreenTests
 
     /// <summary>Shows all widgets for visual inspection; one that can't be drawn logs an error.</summary>
     [Fact]
-    public void Every_widget_stands_in_the_gallery()
+    public void All_widgets_are_drawn()
     {
         using var world = new VisualWorld();
         Playing.RegisterComponents();
@@ -84,7 +84,7 @@ public sealed class ScreenTests
 
     /// <summary>Each field shows the curve of one ease.</summary>
     [Fact]
-    public void Every_ease_draws_its_curve()
+    public void All_eases_are_drawn()
     {
         using var world = new VisualWorld();
         var canvas = Canvas.Create("Eases");

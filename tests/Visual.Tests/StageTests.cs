@@ -12,7 +12,7 @@ public sealed class StageTests
 
     /// <summary>Ten figures that blend from standing into running, in the haze of a place, with effects and a trail.</summary>
     [Fact]
-    public void Ten_figures_move_on_a_lit_stage()
+    public void Animated_figures_are_drawn_on_a_lit_stage()
     {
         using var world = new VisualWorld();
         var place = Place.Load("harbour")!;
@@ -44,7 +44,7 @@ public sealed class StageTests
 
     /// <summary>Players would notice immediately if a fighter showed a different side after turning round.</summary>
     [Fact]
-    public void Who_faces_left_is_the_mirror_image_of_who_faces_right()
+    public void A_figure_facing_left_is_the_mirror_image_of_one_facing_right()
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
@@ -70,7 +70,7 @@ public sealed class StageTests
     }
 
     [Fact]
-    public void The_colour_of_a_material_tints_and_fades_whatever_has_it()
+    public void The_colour_of_a_material_tints_and_fades_its_renderers()
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));

@@ -6,7 +6,7 @@ public sealed class SurfaceTests
 {
     /// <summary>Meshes created by code: one unlit with a scrolling texture, one lit with a light map.</summary>
     [Fact]
-    public void Pictures_slide_over_surfaces_and_light_maps_shade_them()
+    public void Surfaces_can_have_scrolling_textures_and_light_maps()
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));

@@ -10,7 +10,7 @@ public sealed class TitleTests
     [Theory]
     [InlineData(1280, 720, "zh_Hans")]
     [InlineData(1920, 1080, "en")]
-    public void The_first_screens_stand_over_the_living_stage(int width, int height, string language)
+    public void The_first_screens_are_drawn_over_the_animated_stage(int width, int height, string language)
     {
         using var world = new VisualWorld();
         world.Window.Resize(width, height);
@@ -45,7 +45,7 @@ public sealed class TitleTests
 
     /// <summary>From opening the window into a battle and back, using only the mouse and the Escape key.</summary>
     [Fact]
-    public void A_new_player_walks_from_the_first_question_into_the_battle_and_back()
+    public void A_new_player_gets_from_the_consent_question_into_the_battle_and_back()
     {
         using var world = new VisualWorld();
         world.Start(isNew: true);

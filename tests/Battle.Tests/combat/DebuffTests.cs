@@ -11,7 +11,7 @@ public sealed class DebuffTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Poison_that_takes_the_last_life_ends_all_debuffs_and_the_hero_falls()
+    public void Poison_can_kill_a_hero_which_ends_all_debuffs()
     {
         Hit(AttackBuff.中毒);
         Hit(AttackBuff.爆破);
@@ -24,7 +24,7 @@ public sealed class DebuffTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_frozen_is_no_ice_when_he_comes_back()
+    public void A_frozen_hero_who_is_switched_out_returns_unfrozen()
     {
         Hit(AttackBuff.冰冻);
         Assert.False(Hero.CtlPlayer);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class ElementTests
 {
     [Fact]
-    public void A_card_adds_damage_of_its_element_to_the_blows_of_any_hero()
+    public void A_card_adds_damage_of_its_element_to_the_attacks_of_any_hero()
     {
         const int fireCard = 100;
         using var stage = new HeroStage("dawn");

@@ -6,7 +6,7 @@ public sealed class DuelTests
     private static readonly int[] Heroes = [.. Enumerable.Range(498, 16), .. Enumerable.Range(1001, 8)];
 
     [Fact]
-    public void Nobody_stands_still()
+    public void Every_hero_attacks_as_a_rival()
     {
         for (var i = 0; i < Heroes.Length; i++)
         {
@@ -17,7 +17,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Whoever_keeps_away_from_the_players_skill_comes_back()
+    public void A_rival_who_avoids_a_skill_comes_back_to_fight()
     {
         const float entrance = 2, again = 6;
         using var duel = new Duel(505, 501, PVPBrainLevel.大师, 1);
@@ -32,7 +32,7 @@ public sealed class DuelTests
     [Theory]
     [InlineData(0)]
     [InlineData(7.5f)]
-    public void Two_who_stand_in_one_place_make_room_for_each_other(float place)
+    public void Fighters_in_the_same_place_are_pushed_apart(float place)
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
@@ -43,7 +43,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Two_who_fall_together_get_one_result()
+    public void A_double_knockout_has_a_single_result()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         var results = new List<bool>();
@@ -59,7 +59,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Companions_fight_for_their_keepers()
+    public void Companions_attack_the_opponent_of_their_hero()
     {
         const int keeper = 1004;
         using var duel = new Duel(keeper, keeper, PVPBrainLevel.专业, 1);
@@ -70,7 +70,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Shots_and_the_rush_after_a_dodge_meet_a_rival()
+    public void Projectiles_and_the_rush_after_a_dodge_hit_a_rival()
     {
         const int kaivo = 499, bolt = 1;
         using var duel = new Duel(kaivo, 505, PVPBrainLevel.新手, 1);
@@ -116,7 +116,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Red_marks_on_the_ground_are_those_of_the_rival()
+    public void Red_warning_marks_belong_to_the_rivals_skills()
     {
         const int marksTheGround = 504;
         using var duel = new Duel(marksTheGround, marksTheGround, PVPBrainLevel.专业, 1);
@@ -140,7 +140,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void The_glow_of_invincibility_shows_only_on_fighters_who_cannot_be_hurt()
+    public void The_invincibility_glow_shows_only_while_a_fighter_cannot_be_hit()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
         var shone = 0;

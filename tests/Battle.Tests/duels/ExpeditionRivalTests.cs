@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class ExpeditionRivalTests
 {
     [Fact]
-    public void He_comes_when_the_fight_starts_and_strikes()
+    public void The_expeditions_rival_appears_at_the_start_and_attacks()
     {
         using var arena = new Arena(0.5f);
         var profile = DataManager.Instance;

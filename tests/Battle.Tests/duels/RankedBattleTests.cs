@@ -7,7 +7,7 @@ public sealed class RankedBattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_rival_comes_to_an_arena_and_fights(bool isAlike)
+    public void A_ranked_rival_enters_the_arena_and_attacks(bool isAlike)
     {
         using var world = new TestWorld();
         var (user, rival) = Begin(world, isAlike);
@@ -20,7 +20,7 @@ public sealed class RankedBattleTests
     }
 
     [Fact]
-    public void Whoever_loses_a_round_as_ice_thaws_and_makes_way()
+    public void A_frozen_rival_who_loses_a_round_thaws_and_is_replaced()
     {
         using var world = new TestWorld();
         var (_, rival) = Begin(world, false);
@@ -55,7 +55,7 @@ public sealed class RankedBattleTests
     }
 
     [Fact]
-    public void A_fallen_rival_does_not_jump_back_from_a_skill()
+    public void A_defeated_rival_does_not_dodge_a_skill()
     {
         using var world = new TestWorld();
         var (user, rival) = Begin(world, false);

@@ -8,7 +8,7 @@ public sealed class RivalScriptTests
     private const int MostSkills = 3;
 
     [Fact]
-    public void Every_hero_knows_something_at_every_level_that_he_can_play()
+    public void Every_hero_has_playable_combos_at_every_level()
     {
         var heroes = XDocument.Load(Path.Combine(Folders.FindContent(), "ConfigData/EvenTrick.xml")).Descendants("Player").ToArray();
         Assert.Equal(Enum.GetValues<RolesId>().Length, heroes.Length);
@@ -57,7 +57,7 @@ public sealed class RivalScriptTests
     }
 
     [Fact]
-    public void A_combo_that_somebody_writes_has_its_place_in_the_book()
+    public void A_combo_edited_by_hand_is_saved_under_its_id()
     {
         using var stage = new HeroStage("tide");
         using var folder = new ContentFolder(("ConfigData/EvenTrick.xml", "<Book><Player name=''><EvenTrick id='2' /><EvenTrick id='9' /></Player></Book>"));

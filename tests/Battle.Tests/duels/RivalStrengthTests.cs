@@ -8,7 +8,7 @@ public sealed class RivalStrengthTests
     [InlineData(4, 0, 0.7f)]
     [InlineData(9, 3, 1)]
     [InlineData(9, 5, 1.6f)]
-    public void The_first_rivals_are_easy_and_a_long_streak_makes_them_harder(int battles, int wins, float factor)
+    public void Rivals_are_weaker_in_the_first_battles_and_stronger_after_a_winning_streak(int battles, int wins, float factor)
     {
         using var arena = new Arena(0.5f);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
@@ -30,7 +30,7 @@ public sealed class RivalStrengthTests
     }
 
     [Fact]
-    public void No_rival_is_weaker_than_his_division()
+    public void A_rival_has_at_least_the_power_of_his_division()
     {
         using var arena = new Arena(0.5f);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
@@ -43,7 +43,7 @@ public sealed class RivalStrengthTests
     }
 
     [Fact]
-    public void The_cards_of_a_duel_count_for_the_user_and_not_for_his_rival()
+    public void Duel_cards_strengthen_the_player_but_not_the_rival()
     {
         var (plain, strong) = (Measure(""), Measure("1;2;"));
         Assert.Equal(plain.Life * 1.4f, strong.Life, 0.1f);

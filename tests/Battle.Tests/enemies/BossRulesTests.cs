@@ -18,7 +18,7 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData("Drommok"), InlineData("Zorcrennith")]
-    public void He_comes_though_the_hero_falls_meanwhile(string kind)
+    public void A_boss_finishes_its_entrance_even_if_the_hero_dies(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = arena.Send(kind, 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -31,7 +31,7 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(GameMode.剧情, 1), InlineData(GameMode.组队, 0)]
-    public void A_boss_shows_his_second_phase_first_and_offers_the_duel_once(GameMode mode, int offers)
+    public void A_boss_offers_the_laser_duel_once_after_entering_its_second_phase(GameMode mode, int offers)
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Drommok");
@@ -50,7 +50,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void A_late_blow_does_not_take_him_out_of_the_duel()
+    public void A_hit_during_the_laser_duel_does_not_interrupt_the_boss()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Drommok");
@@ -61,7 +61,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void In_the_duel_he_stands_where_his_beam_begins_and_leaves_the_heros_picture()
+    public void In_the_laser_duel_a_boss_is_drawn_in_the_lane_only_during_its_own_shot()
     {
         using var arena = new Arena(0.4f).WithHero();
         var figure = Send<CommonBoss>(arena, "Drommok").animator.Object.GetInChildren<Figure>(true)!;
@@ -75,7 +75,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void While_he_comes_no_trap_strikes_the_hero()
+    public void Traps_do_not_hurt_the_hero_while_a_boss_enters()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = arena.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -92,7 +92,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void The_blow_that_breaks_a_shield_goes_no_further()
+    public void The_hit_that_breaks_a_bosss_shield_costs_it_no_life()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Drommok");
@@ -109,7 +109,7 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void A_pull_lets_go_of_whom_its_last_blow_does_not_move(bool isFrozen)
+    public void A_pull_releases_a_boss_that_its_last_hit_does_not_move(bool isFrozen)
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Drommok");
@@ -123,7 +123,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void Nobody_stays_in_the_sky_for_ever()
+    public void The_attack_in_the_sky_ends_after_a_time_limit()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Fennrask");
@@ -149,7 +149,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void The_winged_giant_is_shot_down_and_driven_up_again()
+    public void Zor_Kelb_falls_after_enough_damage_and_flies_again_after_more()
     {
         using var arena = new Arena(0.4f).WithHero();
         var giant = (ZorKelb)arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -169,7 +169,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void A_leap_ends_where_it_aimed()
+    public void Zor_Kelb_lands_on_the_place_that_its_leap_aimed_at()
     {
         using var arena = new Arena(0.4f).WithHero();
         var giant = Send<ZorKelb>(arena, "ZorKelb");
@@ -183,7 +183,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void Struck_out_of_his_change_he_is_in_his_second_phase_all_the_same()
+    public void A_hit_during_the_phase_change_does_not_cancel_the_second_phase()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boxer = Send<BrakmorBoss>(arena, "BrakmorBoss");
@@ -199,7 +199,7 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(1, 1), InlineData(2, 0)]
-    public void The_winged_giant_teaches_a_beginner_the_blow_from_a_jump_when_it_has_come(int passed, int hints)
+    public void The_first_flying_boss_shows_the_hint_for_jump_attacks(int passed, int hints)
     {
         using var arena = new Arena(0.4f).WithHero();
         DataManager.Instance.savePassChapterI = passed;
@@ -212,7 +212,7 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(0, 0), InlineData(1, 1)]
-    public void The_duellist_guards_and_keeps_her_second_phase_for_later(int chapter, int phase)
+    public void Sorvida_blocks_hits_and_has_a_second_phase_only_in_later_levels(int chapter, int phase)
     {
         using var arena = new Arena(0.4f).WithHero();
         DataManager.Instance.selectChapterI = chapter;
@@ -229,7 +229,7 @@ public sealed class BossRulesTests
     }
 
     [Fact]
-    public void The_crowned_serpent_falls_out_of_a_black_hole_into_its_second_phase()
+    public void A_phase_change_frees_Vael_Sylth_from_a_black_hole()
     {
         using var arena = new Arena(0.4f).WithHero();
         var serpent = Send<VaelSylth>(arena, "VaelSylth");

@@ -7,7 +7,7 @@ public sealed class DropTests
     private const float FarAway = 95;
 
     [Fact]
-    public void Its_coins_jump_out_lie_there_and_go_to_the_hero()
+    public void Coins_of_a_defeated_monster_drop_and_then_fly_to_the_hero()
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
@@ -23,7 +23,7 @@ public sealed class DropTests
     }
 
     [Fact]
-    public void A_carrier_bursts_into_a_shower_and_its_end_is_told()
+    public void The_loot_of_a_carrier_reports_its_start_and_its_end()
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         var drops = new SceneObject("drops").Add<EnemyDropManager>();
@@ -53,7 +53,7 @@ public sealed class DropTests
     [Theory]
     [InlineData("Drevon", EnemyComeAnimation.Attack, Enemy.StateType.Move)]
     [InlineData("ZorKelb", EnemyComeAnimation.ComeAnimation, Enemy.StateType.Fly)]
-    public void A_carrier_thrown_to_its_death_drops_its_coins_once(string kind, EnemyComeAnimation come, Enemy.StateType free)
+    public void A_carrier_that_dies_in_a_throw_drops_its_loot_once(string kind, EnemyComeAnimation come, Enemy.StateType free)
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
@@ -67,7 +67,7 @@ public sealed class DropTests
 
     /// <summary>While the drops fly, nothing of the boss remains visible.</summary>
     [Fact]
-    public void Nothing_of_a_fallen_boss_hangs_in_the_air()
+    public void A_defeated_boss_hides_all_of_its_parts()
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();

@@ -10,7 +10,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Drevon"), InlineData("Quarnoid"), InlineData("VULM"), InlineData("ZorTobrak"), InlineData("SarkunNormal"), InlineData("Plessor")]
-    public void An_enemy_comes_within_reach_and_warns_before_it_strikes(string kind)
+    public void An_enemy_approaches_and_warns_before_it_attacks(string kind)
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send(kind, 9);
@@ -33,7 +33,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void A_stamp_sends_waves_far_along_the_ground()
+    public void Brakmors_stomp_sends_waves_along_the_ground()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("Brakmor", 3);
@@ -46,7 +46,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Quarnoid", 2), InlineData("ZorHulvar", 1.2f), InlineData("ZorHulvar", 2.6f), InlineData("Plessor", -2.6f)]
-    public void A_wave_a_landing_and_a_ball_strike_a_hero_once_as_they_pass(string kind, float away)
+    public void A_wave_a_landing_and_a_rolling_monster_hit_the_hero_once_each(string kind, float away)
     {
         using var arena = new Arena(0.4f).WithHero();
         var hero = arena.Hero;
@@ -69,7 +69,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void A_hit_hurts_and_a_cut_attack_strikes_nobody()
+    public void A_hit_interrupts_the_attack_of_an_enemy()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -86,7 +86,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Beaten_in_its_rush_it_flies_as_far_as_any_other()
+    public void An_enemy_killed_during_its_rush_is_thrown_as_far_as_usual()
     {
         using var arena = new Arena(0.4f).WithHero();
         arena.Battle.StopAttackPlayer = true;
@@ -111,7 +111,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void It_reels_as_long_whatever_pace_it_walked_at()
+    public void The_walking_speed_of_an_enemy_does_not_change_its_hurt_animation()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 6);
@@ -124,7 +124,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Frozen_on_its_way_it_doesnt_stir()
+    public void An_enemy_that_is_frozen_while_walking_stops_its_animation()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 6);
@@ -135,7 +135,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Thrown_against_the_wall_behind_it_it_comes_back()
+    public void An_enemy_thrown_against_a_wall_bounces_off()
     {
         using var arena = new Arena(0.4f).WithHero();
         var rig = CameraTests.NewRig(arena.Hero);
@@ -158,7 +158,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Launched_it_gets_heavier_with_each_hit_until_it_falls_out()
+    public void A_juggled_enemy_falls_after_a_limited_number_of_hits()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -182,7 +182,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Fast_blows_turn_it_white_three_times_a_second_at_most()
+    public void Fast_hits_flash_an_enemy_at_most_three_times_a_second()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -203,7 +203,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Zorcrennith"), InlineData("HyperDrevonAvatar")]
-    public void A_body_like_a_hill_and_one_of_ice_keep_their_colours(string kind)
+    public void Very_large_and_ice_enemies_do_not_flash_when_hit(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -223,7 +223,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Drevon", Enemy.StateType.Attack), InlineData("ZorDrusk", Enemy.StateType.Skill)]
-    public void A_red_line_tells_who_strikes_next(string kind, Enemy.StateType how)
+    public void An_enemy_has_a_red_outline_before_it_attacks(string kind, Enemy.StateType how)
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send(kind, 1.5f);
@@ -235,7 +235,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Beaten_in_the_air_it_falls_and_lies_there()
+    public void An_enemy_killed_in_the_air_falls_to_the_ground_and_disappears()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("Drevon", 3);
@@ -250,7 +250,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Ice_doesnt_hold_up_the_last_one_once_the_fight_is_won()
+    public void A_frozen_last_enemy_disappears_after_the_victory()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("ZorHulvar", 3);
@@ -265,7 +265,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Struck_once_more_as_it_falls_dead_it_still_goes()
+    public void A_dead_enemy_that_is_hit_again_still_disappears()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -281,7 +281,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Beaten_it_is_told_once_dies_and_goes_back()
+    public void A_killed_enemy_is_counted_once_and_returns_to_the_pool()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -298,7 +298,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void An_enemy_counts_as_beaten_however_it_dies()
+    public void Deaths_by_a_fall_poison_or_a_throw_count_as_kills()
     {
         using var arena = new Arena(0.4f);
         var (fallen, poisoned, thrown) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6), arena.Send("Drevon", 9));
@@ -316,7 +316,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void A_stun_ends_by_itself_or_by_a_strong_hit_and_leaves_nothing_behind()
+    public void A_stun_ends_by_itself_or_by_a_strong_hit_and_can_be_repeated()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -340,7 +340,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData(AttackBuff.冰冻), InlineData(AttackBuff.符文冰冻)]
-    public void Frozen_it_stands_until_the_ice_ends(AttackBuff ice)
+    public void A_frozen_enemy_stands_still_until_the_debuff_ends(AttackBuff ice)
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 6);
@@ -357,7 +357,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Stunned_twice_it_is_free_when_both_have_ended()
+    public void Of_two_stuns_on_an_enemy_both_have_to_end()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -377,7 +377,7 @@ public sealed class EnemyFightTests
     [InlineData(AttackBuff.眩晕)]
     [InlineData(AttackBuff.符文眩晕)]
     [InlineData(AttackBuff.中毒)]
-    public void Beaten_it_falls_at_once_and_only_once(AttackBuff suffers)
+    public void A_debuff_neither_delays_nor_repeats_the_death_of_an_enemy(AttackBuff suffers)
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -395,7 +395,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void An_enemy_from_the_pool_keeps_nothing_of_its_last_life()
+    public void A_pooled_enemy_starts_with_its_original_values()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3, entry => (entry.isElite, entry.eliteScale) = (true, new Vector3(1.4f)));
@@ -413,7 +413,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Falling_fast_it_still_lands_on_a_thin_board()
+    public void A_fast_falling_enemy_lands_on_a_thin_platform()
     {
         using var arena = new Arena(0.4f);
         var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
@@ -430,7 +430,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void An_elite_that_is_nearly_beaten_waits_once_for_the_finisher()
+    public void An_elite_with_little_life_waits_once_for_the_finisher()
     {
         using var arena = new Arena(0.1f).WithHero();
         CameraTests.NewRig(arena.Hero);
@@ -458,7 +458,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Who_waits_wakes_with_its_group_or_after_its_wave()
+    public void Idle_enemies_wake_up_with_their_group_or_after_their_wave()
     {
         using var arena = new Arena(0.4f);
         var near = Place(2.5f, group: 3);

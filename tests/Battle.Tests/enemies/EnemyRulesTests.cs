@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class EnemyRulesTests
 {
     [Fact]
-    public void Its_level_follows_the_way_to_play()
+    public void The_level_of_a_monster_depends_on_the_game_mode()
     {
         using var arena = new Arena(0.4f);
         var profile = DataManager.Instance;
@@ -26,7 +26,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void Armour_wears_down_breaks_and_comes_back()
+    public void Armour_breaks_after_enough_hits_and_regenerates()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -51,7 +51,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void The_next_skill_is_the_one_ready_first_behind_the_last()
+    public void The_next_skill_is_the_one_that_is_ready_first_except_the_last_used()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("VULM", 3);
@@ -64,7 +64,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void A_push_dies_down()
+    public void Drag_slows_down_a_pushed_enemy()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
@@ -81,7 +81,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void Held_by_ice_where_a_pull_ended_it_can_be_pulled_again()
+    public void An_enemy_frozen_at_the_end_of_a_pull_can_be_pulled_again()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("Drevon", 3);
@@ -95,7 +95,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void A_retreat_broken_off_by_a_walk_to_its_lane_is_over()
+    public void Returning_to_its_lane_ends_an_enemys_retreat()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("Drevon", 4);
@@ -107,7 +107,7 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void Shot_down_inside_a_board_it_comes_to_stand_on_it()
+    public void A_flyer_shot_down_inside_a_platform_lands_on_top_of_it()
     {
         using var arena = new Arena(0.4f).WithHero();
         var board = new SceneObject("board") { Layer = ConstData.GroundLayer };

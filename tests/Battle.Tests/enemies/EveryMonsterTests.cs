@@ -13,7 +13,7 @@ public sealed class EveryMonsterTests
 
     [Theory]
     [MemberData(nameof(Fighters))]
-    public void Comes_strikes_is_hurt_dies_and_counts(EnemyType type)
+    public void Every_monster_enters_attacks_can_be_hurt_and_counts_as_a_kill(EnemyType type)
     {
         using var arena = new Arena(FairDice(new Random((int)type))).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -37,7 +37,7 @@ public sealed class EveryMonsterTests
     /// <summary>Whatever combination of stun, freeze, launch, pull and knock-back it suffers, a monster fights on and can be defeated.</summary>
     [Theory]
     [MemberData(nameof(Fighters))]
-    public void Nothing_done_to_it_holds_it_for_ever(EnemyType type)
+    public void No_disturbance_keeps_a_monster_from_attacking_and_dying(EnemyType type)
     {
         var random = new Random((int)type);
         using var arena = new Arena(FairDice(random)).WithHero();
@@ -57,7 +57,7 @@ public sealed class EveryMonsterTests
 
     [Theory]
     [MemberData(nameof(Fighters))]
-    public void Gives_time_to_see_each_blow_coming(EnemyType type)
+    public void Every_attack_gives_the_player_time_to_react(EnemyType type)
     {
         using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 3, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -77,7 +77,7 @@ public sealed class EveryMonsterTests
 
     [Theory]
     [MemberData(nameof(Fighters))]
-    public void Announces_each_attack_by_light_and_sound(EnemyType type)
+    public void Every_attack_is_announced_by_light_and_sound(EnemyType type)
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Copy().Get<Enemy>()!;
@@ -90,7 +90,7 @@ public sealed class EveryMonsterTests
 
     /// <summary>A card is stronger against monsters in metal.</summary>
     [Fact]
-    public void A_lord_counts_as_armoured_if_the_common_monster_does()
+    public void The_boss_form_of_an_armoured_monster_counts_as_armoured()
     {
         using var arena = new Arena();
         foreach (var lord in Enum.GetNames<EnemyType>().Where(static name => name.EndsWith("Boss")))
@@ -103,7 +103,7 @@ public sealed class EveryMonsterTests
     }
 
     [Fact]
-    public void What_they_mark_places_with_is_there_to_be_lent()
+    public void All_objects_that_monster_attacks_spawn_exist()
     {
         using var arena = new Arena(0.4f).WithHero();
         var parts = Fighters.SelectMany(static row

@@ -19,7 +19,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_burrower_is_beaten_out_of_the_ground_and_dies_there()
+    public void Thessik_can_be_knocked_out_of_the_ground_and_killed()
     {
         using var arena = new Arena(0.4f).WithHero();
         var burrower = SendBorn<Thessik>(arena, "Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -41,7 +41,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_thief_at_the_wall_is_gone_but_no_kill()
+    public void A_coin_thief_that_reaches_the_wall_escapes_without_counting_as_a_kill()
     {
         using var arena = new Arena(0.4f).WithHero();
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
@@ -56,7 +56,7 @@ public sealed class FamilyRulesTests
 
     [Theory]
     [InlineData("BrakmorEX"), InlineData("BrakmorBoss")]
-    public void A_hug_ends_for_the_hero_however_it_is_broken_off(string kind)
+    public void A_grab_releases_the_hero_however_it_ends(string kind)
     {
         using var arena = new Arena(0.4f).WithHero();
         var boxer = SendBorn<Enemy>(arena, kind);
@@ -78,7 +78,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void Whoever_escapes_a_hug_leaves_the_boxer_dizzy()
+    public void Escaping_from_a_grab_stuns_the_boxer()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boxer = SendBorn<BrakmorEX>(arena, "BrakmorEX");
@@ -92,7 +92,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_furnace_killed_in_the_air_still_bursts()
+    public void Zor_Hulvar_explodes_even_if_killed_in_the_air()
     {
         using var arena = new Arena(0.4f).WithHero();
         var furnace = SendBorn<ZorHulvar>(arena, "ZorHulvar");
@@ -105,7 +105,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_blow_from_the_front_finds_it_behind_the_hero()
+    public void Hyper_Drevon_dodges_a_frontal_hit_by_appearing_behind_the_hero()
     {
         using var arena = new Arena(0.1f).WithHero();
         var blade = SendBorn<HyperDrevon>(arena, "HyperDrevon", 2);
@@ -129,7 +129,7 @@ public sealed class FamilyRulesTests
 
     [Theory]
     [InlineData("HyperDrevon"), InlineData("ZorDrusk")]
-    public void Nobody_slips_out_of_the_finisher(string template)
+    public void Every_monster_that_waits_for_the_finisher_is_hit_by_it(string template)
     {
         using var arena = new Arena(0.1f).WithHero();
         var beaten = SendBorn<Enemy>(arena, template, 2);
@@ -144,7 +144,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void Nearly_beaten_it_keeps_its_time_for_after_the_attack_in_the_sky()
+    public void The_low_life_phase_of_Hyper_Drevon_pauses_while_attacks_are_held_back()
     {
         using var arena = new Arena(0.9f).WithHero();
         var boss = SendBorn<HyperDrevonBoss>(arena, "HyperDrevonBoss");
@@ -157,7 +157,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void Copies_of_ice_come_once_and_never_outlive_their_maker()
+    public void Ice_copies_appear_once_and_disappear_with_their_boss()
     {
         using var arena = new Arena(0.9f).WithHero();
         ResourcePool.InitDic();
@@ -177,7 +177,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_healer_raises_nobody_and_heals_again_after_a_blow()
+    public void A_healer_does_not_revive_the_dead_and_heals_again_after_a_hit()
     {
         using var arena = new Arena(0.4f).WithHero();
         var healer = SendBorn<ZorDrusk>(arena, "ZorDrusk");
@@ -193,7 +193,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_ball_hit_often_enough_lies_there_dizzy()
+    public void Plessor_is_stunned_after_enough_hits_as_a_ball()
     {
         using var arena = new Arena(0.4f).WithHero();
         var roller = SendBorn<Plessor>(arena, "Plessor");
@@ -209,7 +209,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_guard_and_a_mirror_throw_a_blow_back_once()
+    public void A_hit_between_two_reflecting_fighters_is_reflected_only_once()
     {
         using var arena = new Arena(0.4f).WithHero();
         var roller = SendBorn<Plessor>(arena, "Plessor");
@@ -223,7 +223,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_duel_lost_behind_a_shield_goes_on()
+    public void A_shielded_boss_survives_a_lost_laser_duel()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = SendBorn<CommonBoss>(arena, "Tolvek");
@@ -240,7 +240,7 @@ public sealed class FamilyRulesTests
 
     /// <summary>A late hit from a pet or a flame doesn't interrupt the scene; only the final one ends it.</summary>
     [Fact]
-    public void A_show_in_the_sky_is_ended_only_by_the_boss_s_end()
+    public void The_attack_in_the_sky_ends_early_only_if_the_boss_dies()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = SendBorn<CommonBoss>(arena, "Fennrask");
@@ -261,7 +261,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void A_boss_can_be_juggled_but_not_for_ever()
+    public void A_boss_can_be_juggled_only_for_a_limited_time()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = SendBorn<CommonBoss>(arena, "Fennrask");
@@ -279,7 +279,7 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void The_companions_leave_with_the_shadow_whom_they_serve()
+    public void The_wingmen_of_Tavelos_disappear_with_him()
     {
         using var arena = new Arena(0.4f).WithHero();
         ResourcePool.InitDic();

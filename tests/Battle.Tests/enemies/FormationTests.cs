@@ -11,7 +11,7 @@ public sealed class FormationTests
         => [.. Enumerable.Range(0, members).Select(i => (FlyEnemy)arena.Send("Ombrel", 6 + i, plan => plan.isStartTeam = true))];
 
     [Fact]
-    public void Four_flyers_circle_strike_and_break_up_with_the_second_loss()
+    public void Flyers_attack_in_a_ring_that_breaks_up_after_two_losses()
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 4);
@@ -39,7 +39,7 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void Whoever_strikes_below_the_ring_is_not_pushed_off_the_road()
+    public void A_hero_attacking_below_a_ring_of_flyers_stays_on_the_road()
     {
         using var stage = new HeroStage("dawn");
         stage.Hero.isInvincibleInQTE = true;
@@ -54,7 +54,7 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void An_enemy_that_finds_no_place_in_a_ring_fights_alone()
+    public void A_flyer_without_a_place_in_a_ring_fights_alone()
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 5);
@@ -70,7 +70,7 @@ public sealed class FormationTests
 
     /// <summary>A ring gathers beside the road, without ground below.</summary>
     [Fact]
-    public void Who_waits_for_a_ring_stays_in_the_air()
+    public void A_flyer_waiting_for_its_ring_stays_in_the_air()
     {
         using var arena = new Arena(0.4f).WithHero();
         var first = SendRing(arena, 1)[0];
@@ -80,7 +80,7 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void Three_on_top_of_each_other_share_one_life()
+    public void Three_stacked_monsters_share_one_life()
     {
         using var arena = new Arena(0.4f).WithHero();
         RemoteEnemy[] stack = [.. new[] { 10f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
@@ -103,7 +103,7 @@ public sealed class FormationTests
 
     [Theory]
     [InlineData(6, 7, 5), InlineData(7, 6, 5)]
-    public void Whoever_carries_the_others_takes_them_with_it(float first, float second, float third)
+    public void If_the_bottom_monster_of_a_stack_falls_to_its_death_the_others_die_too(float first, float second, float third)
     {
         using var arena = new Arena(0.4f).WithHero();
         RemoteEnemy[] stack = [.. new[] { first, second, third }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
@@ -119,7 +119,7 @@ public sealed class FormationTests
     /// <summary>Attacks are held back because another monster grabs the hero and releases him, or because the hero falls and is revived.</summary>
     [Theory]
     [InlineData(2, Enemy.StopReason.布拉克莫拳击), InlineData(30, Enemy.StopReason.布拉克莫拳击), InlineData(2, Enemy.StopReason.游戏结束)]
-    public void A_ring_waits_as_a_whole_while_attacks_are_held_back(float after, Enemy.StopReason reason)
+    public void A_ring_of_flyers_keeps_its_shape_while_attacks_are_held_back(float after, Enemy.StopReason reason)
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 4);
@@ -134,7 +134,7 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void Whoever_is_sent_away_comes_back_as_he_was()
+    public void Monsters_that_were_sent_away_return_to_their_former_behaviour()
     {
         using var arena = new Arena(0.4f).WithHero();
         RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];

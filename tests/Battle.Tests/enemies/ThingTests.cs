@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class ThingTests
 {
     [Fact]
-    public void The_dummy_counts_what_it_takes_and_never_falls()
+    public void The_training_dummy_adds_up_damage_by_kind_and_never_dies()
     {
         using var arena = new Arena(0.4f);
         var dummy = (WoodMan)arena.Send("WoodMan", 3);
@@ -20,7 +20,7 @@ public sealed class ThingTests
     }
 
     [Fact]
-    public void The_druse_breaks_a_little_with_every_blow()
+    public void A_crystal_drops_chips_with_every_hit()
     {
         using var arena = new Arena(0.4f);
         var druse = arena.Send("CryStal", 3);
@@ -37,7 +37,7 @@ public sealed class ThingTests
     }
 
     [Fact]
-    public void A_burst_of_life_reaches_so_far_and_is_over()
+    public void A_healing_burst_heals_monsters_within_its_range_once()
     {
         using var arena = new Arena(0.4f);
         var (healer, near, far) = (arena.Send("Drevon", 10), arena.Send("Drevon", 5), arena.Send("Drevon", 15.1f));
@@ -51,7 +51,7 @@ public sealed class ThingTests
     }
 
     [Fact]
-    public void Before_a_wall_a_monster_puts_away_what_is_in_the_way()
+    public void A_monster_hides_its_marked_parts_in_front_of_a_wall()
     {
         using var arena = new Arena(0.4f);
         var monster = arena.Send("WoodMan", 3);

@@ -25,7 +25,7 @@ public sealed class ZorcrennithTests
 
     [Theory]
     [InlineData(9), InlineData(-9)]
-    public void It_goes_after_a_hero_on_either_side(float z)
+    public void Zorcrennith_follows_the_hero_to_either_side(float z)
     {
         using var arena = new Arena(0.4f).WithHero();
         var crab = Send(arena, z);
@@ -33,7 +33,7 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
-    public void Legs_tail_and_face_fall_one_after_the_other()
+    public void Zorcrennith_is_defeated_in_three_stages_legs_tail_and_face()
     {
         using var arena = new Arena(0.4f, 0.1f, 0.8f).WithHero();
         var crab = Send(arena);
@@ -63,7 +63,7 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
-    public void A_hero_strikes_a_side_leg_until_it_breaks_though_the_middle_one_is_gone()
+    public void A_side_leg_can_be_broken_after_the_middle_one()
     {
         using var stage = new HeroStage("dawn");
         var crab = (Zorcrennith)stage.Send("Zorcrennith", 8, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -76,7 +76,7 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
-    public void Without_legs_the_second_stage_comes_whatever_life_is_left()
+    public void Breaking_all_legs_starts_the_second_stage_at_any_life()
     {
         using var arena = new Arena(0.4f).WithHero();
         var crab = Send(arena);
@@ -92,7 +92,7 @@ public sealed class ZorcrennithTests
     /// <summary>At that point its legs are gone, and nothing else of it could be hurt.</summary>
     [Theory]
     [InlineData(Enemy.StateType.LegBreak), InlineData(Enemy.StateType.Down), InlineData(Enemy.StateType.Slash)]
-    public void If_the_hero_falls_while_it_goes_into_its_next_stage_it_does_so_once_he_stands_again(Enemy.StateType during)
+    public void A_stage_change_interrupted_by_the_heros_death_resumes_after_his_revival(Enemy.StateType during)
     {
         using var arena = new Arena(0.4f).WithHero();
         var crab = Send(arena);
@@ -107,7 +107,7 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
-    public void However_hard_a_leg_is_hit_it_lives_on_into_its_next_stage()
+    public void One_very_strong_hit_cannot_skip_a_stage()
     {
         using var arena = new Arena(0.4f).WithHero();
         var crab = Send(arena);

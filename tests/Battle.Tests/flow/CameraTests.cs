@@ -7,7 +7,7 @@ public sealed class CameraTests
     private const float Usual = 5.25f;
 
     [Fact]
-    public void It_steps_back_until_all_fighters_are_seen_and_comes_closer_afterwards()
+    public void The_camera_moves_back_to_show_all_fighters_and_returns_afterwards()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -23,7 +23,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_long_combo_is_seen_from_nearer()
+    public void The_camera_moves_closer_during_a_long_combo()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -39,7 +39,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_foe_stays_in_the_picture_while_the_hero_jumps_over_him()
+    public void An_enemy_stays_in_view_while_the_hero_jumps_over_it()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -61,7 +61,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void It_stays_above_the_road_while_a_foe_still_rises_out_of_the_sea()
+    public void The_camera_ignores_an_enemy_that_still_rises_from_below_the_road()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -82,7 +82,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void Whoever_stands_at_the_end_of_the_stage_stands_in_the_picture()
+    public void A_hero_at_the_end_of_the_stage_is_in_view()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -93,7 +93,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void When_a_gate_closes_behind_the_hero_the_picture_glides_on_instead_of_jumping()
+    public void The_camera_moves_smoothly_when_its_limits_change()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -112,7 +112,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void Two_pauses_that_overlap_leave_it_at_its_own_pace()
+    public void Overlapping_camera_pauses_restore_its_own_speed()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -127,7 +127,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_strong_blow_is_felt_while_a_lighter_one_still_shakes()
+    public void A_stronger_camera_shake_replaces_a_weaker_one()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -141,7 +141,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void An_effect_lies_over_the_picture_for_its_time()
+    public void An_image_effect_ends_after_its_duration()
     {
         using var arena = new Arena(0.5f).WithHero();
         var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果,
@@ -157,7 +157,7 @@ public sealed class CameraTests
     [InlineData(13)]
     [InlineData(18)]
     [InlineData(25)]
-    public void Whoever_a_boss_throws_away_stays_in_the_picture(float speed)
+    public void A_hero_thrown_by_a_boss_stays_in_view(float speed)
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -175,7 +175,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_rival_who_runs_away_stays_in_the_picture()
+    public void A_rival_who_runs_away_stays_in_view()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         var rig = NewRig(duel.User);
@@ -193,7 +193,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void The_hero_stays_whole_in_the_picture_while_he_shoots_up_and_falls()
+    public void A_fast_rising_or_falling_hero_stays_completely_in_view()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -216,7 +216,7 @@ public sealed class CameraTests
     [Theory]
     [InlineData(4.7f, true)]
     [InlineData(14, false)]
-    public void A_look_ahead_shows_the_hero_too_where_both_fit(float away, bool bothFit)
+    public void A_camera_move_to_a_target_keeps_the_hero_in_view_if_both_fit(float away, bool bothFit)
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
@@ -231,7 +231,7 @@ public sealed class CameraTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
-    public void A_boss_is_seen_with_the_hero_as_soon_as_he_enters(int width, int height)
+    public void An_entering_boss_and_the_hero_are_both_in_view(int width, int height)
     {
         using var arena = new Arena(0.5f).WithHero();
         Display.Resize(width, height);
@@ -243,7 +243,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void The_last_look_shows_the_beaten_foe_too_who_lies_below_the_hero()
+    public void The_victory_shot_shows_the_hero_and_the_last_enemy_below_him()
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);

@@ -5,7 +5,7 @@ public sealed class DamageNumberTests
     private readonly List<MultipleDamageNum> shown = [];
 
     [Fact]
-    public void Each_blow_has_its_own_number_in_any_crowd()
+    public void Every_hit_shows_its_own_damage_number()
     {
         using var arena = new Arena(0.5f).WithHero();
         CameraTests.NewRig(arena.Hero);

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class EffectToolTests
 {
     [Fact]
-    public void A_weak_machine_shows_only_its_own_extra_effects_and_each_of_them_once()
+    public void Low_quality_shows_only_the_extra_effects_meant_for_it()
     {
         using var stage = new HeroWorld();
         ResourcePool.InitDic();

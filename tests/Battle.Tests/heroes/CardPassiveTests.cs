@@ -65,7 +65,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Every_passive_changes_the_value_that_it_names(AtomicSkillEnum kind)
+    public void Every_passive_changes_its_own_value(AtomicSkillEnum kind)
     {
         var (numbers, measure, least, most) = Cases[kind];
         var before = measure();
@@ -79,7 +79,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void The_strength_that_wounds_give_wears_off()
+    public void The_bonus_for_lost_life_ends_after_its_duration()
     {
         Arm(AtomicSkillEnum.血量改变属性10, "60_50_10_2");
         var before = Hero.GetAttrVal(AttrEnum.力);
@@ -90,7 +90,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Two_copies_do_their_trick_once_however_often_he_comes_in()
+    public void The_passive_of_two_identical_cards_counts_once_at_every_entry()
     {
         const int lessHarm = 104;
         UDataSupport.Instance.AddItemCount(lessHarm, 2);
@@ -114,7 +114,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void A_card_for_a_skill_without_a_button_takes_nothing_from_the_others()
+    public void A_card_for_an_unequipped_skill_does_not_replace_another_card()
     {
         const int mirror = 155, mirrorOfFourthSkill = 172;
         Equip(mirror, 0, isFirstPassive: false);
@@ -125,7 +125,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void What_works_once_in_a_level_is_spent_also_when_he_comes_again()
+    public void A_passive_that_works_once_per_level_stays_used_up_after_a_hero_switch()
     {
         const int overtime = 115, homesick = 127, mirror = 123;
         foreach (var (place, card) in new[] { overtime, homesick, mirror }.Index())
@@ -154,7 +154,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_swallowed_a_monster_returns_as_strong_as_he_left()
+    public void Swallowed_attributes_do_not_grow_with_a_hero_switch()
     {
         const int anyCard = 104;
         Equip(anyCard, 0, isFirstPassive: true);
@@ -166,7 +166,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void A_deadly_blow_does_not_spend_the_strength_that_wounds_give()
+    public void A_deadly_hit_does_not_use_up_the_bonus_for_lost_life()
     {
         const int homesick = 127;
         UDataSupport.Instance.AddItemCount(homesick, 1);
@@ -181,7 +181,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void A_shield_that_he_leaves_with_is_gone_when_he_comes_again()
+    public void A_summoned_shield_ends_when_the_hero_is_switched_out()
     {
         Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");
         Assert.Equal(0, LostToBlow());
@@ -193,7 +193,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_a_card_calls_strikes_the_one_before_the_hero()
+    public void Every_helper_that_a_card_summons_hits_the_enemy_ahead()
     {
         var calls = GameGlobal.cardDic.Values.SelectMany(static variants => variants).SelectMany(static passive => passive.atomicSkills)
             .Where(static part => part.SkillEnum == AtomicSkillEnum.召唤技能12).Select(static part => (Who: part.Normal[2], Ahead: part.Normal[4]));
@@ -210,7 +210,7 @@ public sealed class CardPassiveTests : IDisposable
 
     /// <summary>Every passive that a card names exists, and its values are valid.</summary>
     [Fact]
-    public void Every_card_of_the_game_works()
+    public void Every_card_applies_without_an_error()
     {
         Assert.Equal(97, GameGlobal.cardDic.Count);
         foreach (var passive in GameGlobal.cardDic.Values.SelectMany(static variants => variants))

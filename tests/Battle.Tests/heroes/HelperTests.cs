@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class HelperTests
 {
     [Fact]
-    public void His_companion_triumphs_with_him_and_the_result_comes_once()
+    public void A_companion_joins_the_victory_pose_and_the_result_is_sent_once()
     {
         using var stage = new HeroStage("tempest");
         DataManager.Instance.savePassChapterI = 5;
@@ -21,7 +21,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Each_skill_of_his_companion_hurts_and_then_rests()
+    public void Every_skill_of_a_companion_does_damage_and_has_a_cooldown()
     {
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
@@ -38,7 +38,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void A_friend_throws_his_rock_at_an_enemy_too()
+    public void An_ally_aims_his_thrown_rock_at_an_enemy()
     {
         using var stage = new HeroStage("cairn");
         stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
@@ -49,7 +49,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Asked_for_while_another_skill_ends_his_companion_strikes_too()
+    public void A_companion_joins_a_queued_skill_too()
     {
         const int together = 2;
         using var stage = new HeroStage("tempest");
@@ -65,7 +65,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void When_his_companion_leaves_with_him_nobody_strikes_at_its_place()
+    public void Enemies_change_their_target_when_a_companion_leaves()
     {
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
@@ -79,7 +79,7 @@ public sealed class HelperTests
     [Theory]
     [InlineData(RoleBaseType.Pet)]
     [InlineData(RoleBaseType.AidPlayer)]
-    public void Who_helps_him_stays_on_the_road_while_he_strikes_a_boss_in_the_sky(RoleBaseType kind)
+    public void Helpers_stay_on_the_road_during_the_attack_in_the_sky(RoleBaseType kind)
     {
         using var stage = new HeroStage("tempest");
         var helper = kind == RoleBaseType.Pet ? stage.CallPet() : NewFriend(stage);
@@ -99,7 +99,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Only_he_leaps_to_cut_the_great_crab()
+    public void Only_the_hero_performs_the_final_slash_on_Zorcrennith()
     {
         using var stage = new HeroStage("tempest");
         var pet = stage.CallPet();
@@ -108,7 +108,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void A_dash_through_everybody_spares_a_friend()
+    public void A_dash_attack_does_not_hurt_an_ally()
     {
         const int hunt = 3;
         using var stage = new HeroStage("comet");
@@ -122,7 +122,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void A_friend_who_gets_up_again_doesnt_undo_the_users_defeat()
+    public void The_revival_of_an_ally_does_not_undo_the_defeat()
     {
         using var stage = new HeroStage("dawn");
         stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
@@ -133,7 +133,7 @@ public sealed class HelperTests
 
     /// <summary>Pooled heroes are used again in later battles, not always on the same side.</summary>
     [Fact]
-    public void A_friend_who_becomes_the_users_hero_leads_himself_and_in_a_duel_nobody_leads_him()
+    public void Automatic_fighting_uses_a_single_AI_and_none_in_a_duel()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;

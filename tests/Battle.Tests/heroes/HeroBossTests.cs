@@ -7,7 +7,7 @@ public sealed class HeroBossTests
 {
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void He_gets_out_of_the_hands_of_bosses_and_shares_their_shows(string hero)
+    public void Every_hero_can_escape_a_stomp_and_play_the_scripted_boss_scenes(string hero)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
@@ -42,7 +42,7 @@ public sealed class HeroBossTests
 
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void He_tears_himself_out_of_a_tail_pliers_and_fists(string hero)
+    public void Every_hero_can_escape_from_every_grab(string hero)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
@@ -73,7 +73,7 @@ public sealed class HeroBossTests
     [Theory]
     [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind),
         InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
-    public void Who_has_him_keeps_him_until_he_is_seen_to_tear_himself_out_and_all_others_go(string kind, PlayerStateType grip)
+    public void A_grab_lasts_until_the_escape_animation_ends_and_keeps_other_monsters_away(string kind, PlayerStateType grip)
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -101,7 +101,7 @@ public sealed class HeroBossTests
     }
 
     [Fact]
-    public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
+    public void A_hero_can_free_himself_from_the_shears_and_climb_the_stunned_Zorcrennith()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -122,7 +122,7 @@ public sealed class HeroBossTests
     }
 
     [Fact]
-    public void Carried_off_and_beaten_there_he_stands_up_free()
+    public void A_hero_killed_in_a_grab_is_free_after_his_revival()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -140,7 +140,7 @@ public sealed class HeroBossTests
 
     /// <summary>The pool reuses the same hero in the next battle.</summary>
     [Fact]
-    public void Who_leaves_a_battle_while_something_holds_him_is_free_in_the_next()
+    public void A_hero_held_at_the_end_of_a_battle_is_free_in_the_next_one()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;

@@ -9,7 +9,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     /// <summary>Prints the hero's feel sheet: run it with -showLiveOutput.</summary>
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void A_press_is_felt_at_once_and_no_combo_is_better_than_another(string hero)
+    public void Attacks_hit_quickly_and_all_heroes_combos_are_balanced(string hero)
     {
         var moves = FeelSheet.Measure(hero);
         output.WriteLine(FeelSheet.Write(hero, moves));
@@ -23,7 +23,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_combo_throws_them_up_and_the_air_chain_holds_them_until_the_slam()
+    public void A_combo_launches_an_enemy_and_the_air_combo_slams_it_down()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -60,7 +60,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     [Theory]
     [InlineData(2.7f)]
     [InlineData(-2.2f)]
-    public void A_blow_meets_whoever_stands_a_little_too_far_off_or_behind_him(float away)
+    public void An_attack_reaches_an_enemy_slightly_too_far_away_or_behind_the_hero(float away)
     {
         using var stage = new HeroStage("dawn");
         var monster = stage.Send("Drevon", away);
@@ -73,7 +73,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void The_steps_of_a_combo_dont_carry_him_past_an_enemy_close_by()
+    public void Combo_steps_do_not_carry_the_hero_past_a_close_enemy()
     {
         using var stage = new HeroStage("umbra");
         var monster = stage.Send("Drevon", 0.4f);
@@ -89,7 +89,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_crystal_that_he_strikes_stops_him_on_either_side()
+    public void A_crystal_blocks_the_attacking_hero_on_either_side()
     {
         using var stage = new HeroStage("dawn");
         stage.Send("CryStal", 0);
@@ -110,7 +110,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Nobody_behind_him_draws_away_a_blow_that_is_meant_for_what_lies_ahead()
+    public void An_attack_aimed_at_something_ahead_does_not_turn_to_an_enemy_behind()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -143,7 +143,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_blow_at_somebody_beyond_a_gap_leaves_him_on_his_board()
+    public void Attacking_an_enemy_beyond_a_gap_does_not_move_the_hero_off_his_platform()
     {
         const float height = 2, far = 2.7f;
         using var stage = new HeroStage("dawn");
@@ -166,7 +166,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void He_cries_out_now_and_then_not_at_each_blow()
+    public void A_hero_shouts_only_at_some_of_his_attacks()
     {
         using var stage = new HeroStage("dawn");
         var voice = Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!.speakAS;
@@ -183,7 +183,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Whoever_is_juggled_from_the_ground_hangs_before_his_fists()
+    public void An_enemy_juggled_from_the_ground_stays_within_reach()
     {
         using var stage = new HeroStage("tide");
         var he = stage.Hero;
@@ -211,7 +211,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     [Theory]
     [InlineData(8)]
     [InlineData(25)]
-    public void Whoever_attacks_in_or_soon_after_a_dodge_rushes_forward(int steps)
+    public void An_attack_during_or_soon_after_a_dodge_becomes_a_rush(int steps)
     {
         using var stage = new HeroStage("tide");
         var he = stage.Hero;
@@ -234,7 +234,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     [Theory]
     [InlineData("caldera", 1.1f)]
     [InlineData("volt", 1.7f)]
-    public void The_rush_after_a_dodge_meets_whom_he_dodged(string hero, float away)
+    public void The_rush_after_a_dodge_hits_the_dodged_enemy(string hero, float away)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;

@@ -7,7 +7,7 @@ public sealed class HeroSituationTests
 {
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void He_ends_a_beaten_monster_bursts_fires_his_beam_and_comes_in_for_another(string hero)
+    public void Finisher_beam_burst_and_entrance_of_every_hero_hit_an_enemy(string hero)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
@@ -37,7 +37,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void His_beam_ends_though_the_finisher_is_pressed_meanwhile()
+    public void The_beam_cannot_be_interrupted_by_the_finisher()
     {
         using var stage = new HeroStage("dawn");
         CameraTests.NewRig(stage.Hero);
@@ -53,7 +53,7 @@ public sealed class HeroSituationTests
 
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void He_opens_doors_pushes_and_climbs_boxes_falls_and_gets_up_again(string hero)
+    public void Every_hero_can_open_doors_push_boxes_climb_fall_and_get_up(string hero)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
@@ -99,7 +99,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void At_an_edge_a_box_stops_instead_of_hanging_in_the_air()
+    public void A_pushed_box_stops_at_an_edge()
     {
         const float top = 2.5f, edge = 3;
         using var stage = new HeroStage("dawn");
@@ -117,7 +117,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void Stunned_in_a_second_jump_he_falls()
+    public void A_hero_stunned_in_a_double_jump_falls()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -131,7 +131,7 @@ public sealed class HeroSituationTests
     /// <summary>A released attack can win the battle while the hero falls or is frozen.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void Whatever_befalls_him_as_he_wins_the_result_comes(bool falls)
+    public void A_hit_or_debuff_at_the_moment_of_victory_does_not_block_the_result(bool falls)
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -153,7 +153,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void The_rune_of_revival_raises_him_once_and_is_seen_meanwhile()
+    public void The_revival_rune_works_once_and_shows_its_effect()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -174,7 +174,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void Thrown_down_he_gets_up_properly_though_a_light_blow_follows()
+    public void A_light_hit_does_not_interrupt_getting_up()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -189,7 +189,7 @@ public sealed class HeroSituationTests
     [Theory]
     [InlineData(false, PlayerStateType.Move)]
     [InlineData(true, PlayerStateType.Dead)]
-    public void A_spring_throws_him_to_its_end_once(bool diesOnTheWay, PlayerStateType lands)
+    public void A_spring_throws_the_hero_to_its_end_once(bool diesOnTheWay, PlayerStateType lands)
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -209,7 +209,7 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void A_companion_who_lands_on_a_spring_leaves_it_to_his_keeper()
+    public void A_companion_does_not_use_up_a_spring()
     {
         using var stage = new HeroStage("tempest");
         PutSpring(stage.Hero.Transform.Position.Z + 2);

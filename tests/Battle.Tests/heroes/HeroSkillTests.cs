@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class HeroSkillTests
 {
     [Fact]
-    public void A_button_plays_the_skill_that_the_player_has_put_there()
+    public void A_skill_button_uses_the_skill_equipped_in_its_slot()
     {
         const int hero = 505, last = 3;
         using var stage = new HeroStage("dawn");
@@ -29,7 +29,7 @@ public sealed class HeroSkillTests
     /// <summary>Cooldowns are long, so a skill must not miss an enemy who is near, slightly out of reach or behind, even from a jump.</summary>
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
-    public void Every_skill_hits_an_enemy_near_slightly_out_of_reach_or_behind(string hero)
+    public void Every_skill_hits_an_enemy_that_is_near_slightly_out_of_reach_or_behind(string hero)
     {
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
@@ -61,7 +61,7 @@ public sealed class HeroSkillTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_charge_that_nobody_holds_stays_small_and_begins_small_after_a_full_one(bool queued)
+    public void A_charged_skill_starts_at_the_lowest_level_and_stays_there_unless_held(bool queued)
     {
         const int charged = 1;
         using var stage = new HeroStage("tempest");
@@ -95,7 +95,7 @@ public sealed class HeroSkillTests
     [InlineData(0, false)]
     [InlineData(-1, false)]
     [InlineData(1, true)]
-    public void In_a_skill_that_goes_there_and_back_the_player_may_steer(float way, bool isRight)
+    public void The_player_can_choose_the_direction_after_a_skill_that_moves_back_and_forth(float way, bool isRight)
     {
         using var stage = new HeroStage("dart");
         stage.Hero.SetSkill(0);
@@ -111,7 +111,7 @@ public sealed class HeroSkillTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void His_call_is_heard_to_its_end_unless_the_skill_is_broken_off(int skill)
+    public void The_voice_of_a_skill_plays_to_its_end_unless_the_skill_is_interrupted(int skill)
     {
         using var stage = new HeroStage("volt");
         var voice = Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!.speakAS;
@@ -131,7 +131,7 @@ public sealed class HeroSkillTests
 
     /// <summary>Roads are made of separate ground pieces, and objects that move with a hero stay on them.</summary>
     [Fact]
-    public void A_thrown_shield_flies_at_the_height_of_the_chest()
+    public void A_thrown_shield_flies_at_chest_height()
     {
         const int thrown = 1;
         using var stage = new HeroStage("tide");
@@ -165,7 +165,7 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
-    public void Below_a_platform_a_skill_comes_out_of_the_ground_on_which_the_enemies_stand()
+    public void A_ground_skill_used_below_a_platform_appears_on_the_lower_ground()
     {
         using var stage = new HeroStage("regent");
         HeroWorld.AddGround(new Vector3(0, 2.5f, 0), new Vector3(3, 0.2f, 60));
@@ -175,7 +175,7 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
-    public void A_whirlwind_holds_whom_it_draws_in_and_turns_them_about()
+    public void A_whirlwind_holds_and_spins_its_victims()
     {
         using var stage = new HeroStage("dart");
         var foe = stage.Send("Drevon", 4);

@@ -5,7 +5,7 @@ public sealed class HeroSwitchTests
 {
     /// <summary>While a hero attacks a boss, a wall stands in front of it, which must disappear when the heroes are switched.</summary>
     [Fact]
-    public void Who_changed_places_in_mid_attack_begins_the_next_one_anew()
+    public void A_hero_switched_out_during_an_attack_can_attack_normally_when_he_returns()
     {
         using var stage = new HeroStage("dawn");
         var (he, boss) = (stage.Hero, stage.Send("Drommok", 4));
@@ -31,7 +31,7 @@ public sealed class HeroSwitchTests
 
     /// <summary>A held skill loops, even in the step in which the hero leaves.</summary>
     [Fact]
-    public void Who_changed_places_while_he_held_a_skill_can_use_the_next_one()
+    public void A_hero_switched_out_while_charging_a_skill_can_use_it_again()
     {
         using var stage = new HeroStage("volt");
         for (var held = 16; held < 25; held++)
@@ -52,7 +52,7 @@ public sealed class HeroSwitchTests
     }
 
     [Fact]
-    public void Who_changed_places_in_a_second_jump_comes_down_where_he_appears()
+    public void A_hero_switched_out_in_a_double_jump_lands_where_he_appears()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -69,7 +69,7 @@ public sealed class HeroSwitchTests
     /// fight.
     /// </summary>
     [Fact]
-    public void Nobody_takes_his_place_in_a_show_with_a_boss()
+    public void Heroes_cannot_be_switched_during_scripted_boss_scenes()
     {
         foreach (var begin in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
         {
@@ -85,7 +85,7 @@ public sealed class HeroSwitchTests
     }
 
     [Fact]
-    public void A_hero_on_trial_comes_with_a_life_of_his_own_though_another_lies_on_the_bench()
+    public void A_trial_hero_starts_with_full_life()
     {
         const int tried = 500, fallen = 505;
         using var stage = new HeroStage("dawn");

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class EnemyPlanTests
 {
     [Fact]
-    public void Plans_that_are_laid_out_for_an_author_export_what_they_were_made_from()
+    public void Enemy_plans_laid_out_as_objects_are_exported_unchanged()
     {
         using var world = AuthorsWorld();
         var differences = new List<string>();
@@ -23,7 +23,7 @@ public sealed class EnemyPlanTests
     }
 
     [Fact]
-    public void An_author_makes_a_plan_piece_by_piece()
+    public void An_enemy_plan_can_be_built_from_its_parts()
     {
         using var world = AuthorsWorld();
         LevelPart.Style = "harbour";

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class LevelExportTests
 {
     [Fact]
-    public void Every_level_laid_out_in_the_scene_is_exported_as_it_was()
+    public void Every_level_laid_out_as_objects_is_exported_unchanged()
     {
         using var world = EnemyPlanTests.AuthorsWorld();
         var levels = Directory.GetFiles(Path.Combine(Content.Folder, "Segments"), "*.bytes");
@@ -38,7 +38,7 @@ public sealed class LevelExportTests
     }
 
     [Fact]
-    public void An_author_adds_parts_deletes_some_and_exports_the_rest()
+    public void Added_level_parts_are_exported_and_deleted_ones_are_not()
     {
         using var world = EnemyPlanTests.AuthorsWorld();
         var group = new SceneObject("group").Add<ColliderGroup>();
@@ -79,7 +79,7 @@ public sealed class LevelExportTests
     }
 
     [Fact]
-    public void Groups_are_numbered_as_they_come_and_go()
+    public void Groups_are_renumbered_when_one_is_added_or_deleted()
     {
         using var world = EnemyPlanTests.AuthorsWorld();
         var level = new SceneObject("level").Add<SegmentGeneratorEditorBehavior>();
@@ -100,5 +100,5 @@ public sealed class LevelExportTests
     [InlineData("maxEnemyCount", "Max Enemy Count")]
     [InlineData("speed", "Speed")]
     [InlineData("", "")]
-    public void Fields_have_names_that_read_well(string field, string label) => Assert.Equal(label, StringUtil.NiceFieldName(field));
+    public void Field_names_are_readable(string field, string label) => Assert.Equal(label, StringUtil.NiceFieldName(field));
 }

@@ -17,7 +17,7 @@ public sealed class LevelFormatTests
     };
 
     [Fact]
-    public void Records_have_their_bytes_and_come_back()
+    public void A_record_has_the_expected_bytes_and_can_be_read_back()
     {
         using var world = new TestWorld();
         var bytes = DataSerializer.Serialize(Sample);
@@ -59,7 +59,7 @@ public sealed class LevelFormatTests
     }
 
     [Fact]
-    public void Every_kind_of_value_comes_back_and_what_has_another_form_is_left_alone()
+    public void Every_type_of_value_can_be_read_back_and_mismatched_ones_are_ignored()
     {
         using var world = new TestWorld();
         var written = new AllKinds
@@ -104,7 +104,7 @@ public sealed class LevelFormatTests
     }
 
     [Fact]
-    public void A_factory_that_makes_nothing_leaves_nothing_and_one_of_another_kind_is_a_mistake()
+    public void A_missing_object_is_logged_and_a_factory_of_the_wrong_type_throws()
     {
         using var world = new TestWorld();
         var bytes = DataSerializer.Serialize(new Shelf(null));
@@ -120,7 +120,7 @@ public sealed class LevelFormatTests
     }
 
     [Fact]
-    public void A_file_cut_anywhere_is_refused_and_the_next_one_reads()
+    public void A_truncated_file_throws_and_does_not_affect_the_next_one()
     {
         using var world = new TestWorld();
         var whole = DataSerializer.Serialize(Sample);
@@ -132,7 +132,7 @@ public sealed class LevelFormatTests
     }
 
     [Fact]
-    public void Older_files_read_and_later_ones_dont()
+    public void Files_of_older_versions_can_be_read_but_not_newer_ones()
     {
         using var world = new TestWorld();
         using var stream = new MemoryStream();
@@ -152,7 +152,7 @@ public sealed class LevelFormatTests
     [Theory]
     [InlineData(10000, true)]
     [InlineData(10001, false)]
-    public void There_is_room_for_so_many_texts(int count, bool fits)
+    public void The_number_of_keys_in_a_file_is_limited(int count, bool fits)
     {
         using var world = new TestWorld();
         var root = new DataObject();

@@ -27,7 +27,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void A_repeating_trap_warns_and_strikes_until_the_hero_has_passed_it()
+    public void A_repeating_trap_stops_after_the_hero_has_passed_it()
     {
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
@@ -62,7 +62,7 @@ public sealed class LevelPartTests
 
     [Theory]
     [InlineData("Luce", false), InlineData("Reka", true)]
-    public void Nobody_meets_himself_beside_the_road(string friend, bool isThere)
+    public void The_current_hero_does_not_appear_as_a_figure_beside_the_road(string friend, bool isThere)
     {
         using var stage = new HeroStage("dawn");
         var other = Content.Template("Prefab/Level/" + friend)!.Copy();
@@ -72,7 +72,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Scenery_that_runs_by_never_ends()
+    public void Moving_scenery_repeats_without_gaps()
     {
         const float length = 12;
         using var arena = new Arena(0.5f);
@@ -98,7 +98,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void A_swinging_load_strikes_once_on_its_way_there_and_once_on_its_way_back()
+    public void A_swinging_load_hits_once_in_each_direction()
     {
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
@@ -146,7 +146,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Struck_at_a_switch_the_hero_works_it_again_and_all_of_it_goes_off()
+    public void A_hero_interrupted_at_a_switch_can_use_it_again()
     {
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
@@ -185,7 +185,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void A_lift_waits_for_the_hero_though_his_companion_is_there_before_him()
+    public void Only_the_hero_starts_a_lift_not_his_companion()
     {
         using var stage = new HeroStage("tempest");
         LevelPart.Style = "harbour";
@@ -212,7 +212,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void A_zone_waits_for_the_hero_himself_not_for_the_reach_of_his_blows()
+    public void A_trigger_zone_reacts_to_the_hero_not_to_his_attacks()
     {
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "harbour";
@@ -236,7 +236,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Where_the_road_asks_for_a_walk_he_walks_and_whoever_takes_his_place_runs()
+    public void A_walking_zone_affects_only_the_hero_who_entered_it()
     {
         using var stage = new HeroStage("dawn");
         new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = Place(5), moveMode = PlayerMoveMode.WalkMode });
@@ -249,7 +249,7 @@ public sealed class LevelPartTests
 
     [Theory]
     [InlineData("F0"), InlineData("F1")]
-    public void Monsters_spring_after_a_hero_who_stands_higher(string level)
+    public void Monsters_jump_after_a_hero_on_a_higher_platform(string level)
     {
         using var stage = new HeroStage("dawn");
         var (battle, hero) = (stage.Battle, stage.Hero);
@@ -291,7 +291,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Things_begin_where_the_level_puts_them_and_answer_to_the_hero()
+    public void Scenery_starts_at_its_place_and_reacts_to_the_hero()
     {
         using var stage = new HeroStage("dawn");
         LevelPart.Style = "drowned";
@@ -320,7 +320,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Lights_that_change_side_by_side_dont_disturb_each_other()
+    public void Simultaneous_light_changes_do_not_affect_each_other()
     {
         using var arena = new Arena(0.5f);
         DrawWorld.Atmosphere = new Atmosphere { Light = 0.2f, Lamps = 0.5f };
@@ -339,7 +339,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void A_blinking_thing_is_shown_and_hidden_in_its_rhythm()
+    public void A_blinking_object_is_shown_and_hidden_in_its_rhythm()
     {
         using var arena = new Arena(0.5f);
         var thing = new SceneObject("thing");
@@ -363,7 +363,7 @@ public sealed class LevelPartTests
 
     [Theory]
     [InlineData(0.7f, 0.95f), InlineData(0.9f, 1), InlineData(0, 0)]
-    public void An_orb_heals_in_the_very_first_battle_too_but_not_the_fallen(float before, float after)
+    public void A_healing_orb_heals_only_living_heroes(float before, float after)
     {
         using var world = new HeroWorld();
         DataManager.Instance.savePassChapterI = -1;

@@ -17,7 +17,7 @@ public sealed class LevelWalkTests
             .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsWorthWalking).Order()];
 
     [Theory, MemberData(nameof(Levels))]
-    public void The_road_leads_to_its_end_without_a_jump_and_past_all_monsters(string name)
+    public void Every_level_can_be_completed_without_jumping_and_sends_all_its_monsters(string name)
     {
         using var stage = new HeroStage("dawn");
         var (battle, hero) = (stage.Battle, stage.Hero);
@@ -68,7 +68,7 @@ public sealed class LevelWalkTests
 
     /// <summary>An attack may carry the hero past a switch; he would then have to turn back.</summary>
     [Fact]
-    public void Whoever_stands_before_a_closed_door_stands_at_its_switch()
+    public void The_switch_of_a_door_can_be_reached_from_in_front_of_it()
     {
         const float doorAndHero = 0.6f;
         using var world = new TestWorld(Folders.FindContent());

@@ -22,7 +22,7 @@ public sealed class WaveTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Ends))]
-    public void A_wave_is_over_however_its_monsters_left(string how, Action<Enemy> end)
+    public void A_wave_ends_however_its_monsters_disappear(string how, Action<Enemy> end)
     {
         Assert.NotEmpty(how);
         Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(), Entry()] });
@@ -37,7 +37,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void A_wave_counts_as_beaten_once_nobody_who_came_is_left_and_the_rest_still_come()
+    public void A_wave_counts_as_defeated_when_no_monster_is_left_even_if_more_are_due()
     {
         var first = Entry();
         first.NextTime = 3;
@@ -52,7 +52,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_crystals_to_fall()
+    public void A_wave_ends_without_its_crystals()
     {
         Build(new EnemyWaveConfigData { enemyConfig = [Entry(EnemyType.CryStal), Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry()] });
         for (var wave = 0; wave < 2; wave++)
@@ -70,7 +70,7 @@ public sealed class WaveTests : IDisposable
     [InlineData(30, false, false)]
     [InlineData(30, true, true)]
     [InlineData(1000000, false, false)]
-    public void The_next_wave_comes_when_its_time_has_come(float delay, bool isKeyBeaten, bool comes)
+    public void The_next_wave_starts_after_its_delay_or_the_key_monsters_death(float delay, bool isKeyBeaten, bool comes)
     {
         var key = Entry();
         key.isKeyEnemy = true;
@@ -84,7 +84,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void A_boss_is_sent_his_helpers_until_he_is_beaten()
+    public void Helpers_of_a_boss_respawn_until_it_is_defeated()
     {
         var boss = Entry(EnemyType.Drommok);
         (boss.firstWaveDelay, boss.waveDelay) = (1, 2);
@@ -101,7 +101,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void Where_one_gathers_gold_the_waves_never_end()
+    public void Waves_repeat_endlessly_in_a_gold_run()
     {
         DataManager.Instance.gameMode = GameMode.金币;
         Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(EnemyType.Quarnoid)] });
@@ -117,7 +117,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void An_entrance_leads_leg_by_leg_and_something_passes_by()
+    public void A_monster_enters_along_its_path_and_moves_the_objects_on_it()
     {
         static TransformData At(float up, float along) => new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One };
         static SinglePathLineData Leg(MoveBornType pose, params TransformData[] points) => new() { duation = 1, moveBornType = pose, pathPoints = points };
@@ -145,7 +145,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void Three_who_leap_in_over_the_door_climb_onto_one_another()
+    public void Monsters_that_jump_in_over_a_door_can_form_a_stack()
     {
         static EnemyConfigData Climber(float along)
         {

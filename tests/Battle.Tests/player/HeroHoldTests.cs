@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class HeroHoldTests
 {
     [Fact]
-    public void A_lost_duel_of_lasers_costs_a_fifth_of_his_life()
+    public void A_lost_laser_duel_costs_a_fifth_of_the_heros_life()
     {
         using var world = new HeroWorld(0.99f);
         (world.Hero.HP, world.Hero.curHp, world.Hero.isInvincibleInQTE) = (1000, 1000, true);
@@ -16,7 +16,7 @@ public sealed class HeroHoldTests
 
     /// <summary>Released attacks with life steal and healing lights may still take effect.</summary>
     [Fact]
-    public void Whoever_has_fallen_isnt_healed()
+    public void A_dead_hero_cannot_be_healed()
     {
         using var world = new HeroWorld();
         world.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * world.Hero.HP });
@@ -25,7 +25,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void In_the_sky_he_doesnt_fall_and_taps_without_a_boss_do_nothing()
+    public void In_the_attack_in_the_sky_the_hero_does_not_fall_even_without_a_boss()
     {
         using var world = new HeroWorld();
         world.Hero.qteDamage = new AnimaPoint();
@@ -43,7 +43,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void A_hit_that_ends_suction_before_its_animation_begins_gives_back_control()
+    public void A_hit_that_ends_a_pull_before_its_animation_gives_back_control()
     {
         using var world = new HeroWorld();
         world.Hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
@@ -53,7 +53,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void Suction_takes_his_control_and_gives_it_back_but_leaves_a_skill_that_nothing_breaks()
+    public void A_pull_takes_control_of_the_hero_but_not_during_an_uninterruptible_skill()
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
@@ -72,7 +72,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void Whoever_is_carried_along_gets_free_after_two_seconds_in_all()
+    public void A_hero_can_be_dragged_for_two_seconds_in_total()
     {
         using var world = new HeroWorld();
         Hold();
@@ -87,7 +87,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void Whom_no_blow_makes_stagger_comes_out_of_a_bubble_too()
+    public void A_hero_immune_to_hurt_states_is_released_from_a_bubble()
     {
         using var world = new HeroWorld();
         world.Hero.SetImmuneHurt();
@@ -101,7 +101,7 @@ public sealed class HeroHoldTests
     [Theory]
     [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]
     [InlineData(PlayerStateType.Move, PlayerStateType.Move)]
-    public void A_black_hole_lets_go(PlayerStateType during, PlayerStateType after)
+    public void A_black_hole_releases_the_hero(PlayerStateType during, PlayerStateType after)
     {
         using var world = new HeroWorld();
         world.Hero.SetAnimation(during);
@@ -111,7 +111,7 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void Whom_a_whirlwind_has_turned_about_stands_along_the_lane_again()
+    public void A_hero_released_from_a_whirlwind_faces_along_the_lane()
     {
         using var world = new HeroWorld();
         var whirl = new SceneObject("whirl").Add<BlackHole>();

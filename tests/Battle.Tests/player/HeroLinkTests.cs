@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class HeroLinkTests
 {
     [Fact]
-    public void Two_shields_add_up_and_each_takes_its_own_part_away()
+    public void Shields_of_two_links_add_up_and_end_separately()
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
@@ -22,7 +22,7 @@ public sealed class HeroLinkTests
     }
 
     [Fact]
-    public void A_revival_ends_the_links_and_empties_their_row_on_the_screen()
+    public void A_revival_ends_all_links_and_clears_them_from_the_HUD()
     {
         using var world = new HeroWorld();
         var hud = new EffectRow();

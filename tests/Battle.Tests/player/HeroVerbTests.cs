@@ -8,7 +8,7 @@ public sealed class HeroVerbTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_press_moves_him_in_the_next_step_and_he_runs_at_full_speed_soon(float way)
+    public void A_hero_starts_moving_in_the_next_step_and_soon_runs_at_full_speed(float way)
     {
         using var world = new HeroWorld();
         var start = world.Place.Z;
@@ -29,7 +29,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void A_jump_is_as_high_and_as_long_as_it_should_feel()
+    public void A_jump_has_the_intended_height_and_duration()
     {
         using var world = new HeroWorld();
         var ground = world.Place.Y;
@@ -51,7 +51,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void One_more_jump_carries_him_on_in_the_air_and_there_is_no_third()
+    public void A_hero_can_jump_twice_but_not_three_times()
     {
         using var world = new HeroWorld();
         world.Hero.SetJump();
@@ -70,7 +70,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void The_combo_goes_on_in_time_begins_anew_after_a_rest_and_wraps()
+    public void A_combo_continues_wraps_around_and_restarts_after_a_pause()
     {
         using var world = new HeroWorld();
         var hits = new List<int>();
@@ -85,7 +85,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void A_press_during_a_blow_is_kept_and_brings_the_next_one()
+    public void An_attack_pressed_during_another_one_is_buffered()
     {
         using var world = new HeroWorld();
         world.Hero.SetAttack();
@@ -98,7 +98,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void What_a_blow_has_cut_short_doesnt_come_with_a_later_move()
+    public void A_hit_clears_the_buffered_attack()
     {
         using var world = new HeroWorld();
         world.Hero.SetAttack();
@@ -126,7 +126,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void A_skill_is_queued_only_near_the_end_of_another_and_only_one()
+    public void Only_one_skill_can_be_queued_and_only_near_the_end_of_another()
     {
         using var world = new HeroWorld();
         // The attack ends long before its clip.
@@ -147,7 +147,7 @@ public sealed class HeroVerbTests
     [Theory]
     [InlineData(10, 0)]
     [InlineData(-1, 5)]
-    public void A_dodge_back_leads_to_a_rush_during_it_and_for_a_second_after_it(int during, int after)
+    public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(int during, int after)
     {
         using var world = new HeroWorld();
         world.Hero.SetAttack();
@@ -173,7 +173,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void Who_walked_off_an_edge_cannot_jump_and_who_has_no_life_or_control_obeys_nothing()
+    public void A_falling_hero_cannot_jump_and_one_without_control_ignores_input()
     {
         using var world = new HeroWorld();
         world.Hero.Transform.Position += new Vector3(0, 5, 0);
@@ -189,7 +189,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void Whoever_is_stopped_while_he_runs_stands_still_until_he_is_told_to_run_again()
+    public void A_hero_whose_control_was_taken_while_running_does_not_run_on_by_himself()
     {
         using var world = new HeroWorld();
         for (var step = 0; step < 10; step++)
@@ -207,7 +207,7 @@ public sealed class HeroVerbTests
 
     /// <summary>Skills hand over to the animation by themselves, so each step is tested.</summary>
     [Fact]
-    public void Whoever_loses_his_life_in_any_step_of_a_skill_falls()
+    public void A_hero_can_die_at_any_moment_of_a_skill()
     {
         for (var steps = 0; steps < 6; steps++)
         {
@@ -221,7 +221,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void A_heal_that_comes_too_late_wakes_nobody()
+    public void Healing_does_not_revive_a_hero_who_is_about_to_die()
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
@@ -232,7 +232,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void He_falls_when_the_board_on_which_he_stands_is_taken_away()
+    public void A_hero_falls_when_the_platform_below_him_disappears()
     {
         using var world = new HeroWorld();
         var board = HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.2f, 20));
@@ -244,7 +244,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void Pushed_off_the_road_he_soon_stands_where_he_stood()
+    public void A_hero_who_falls_off_the_road_returns_to_his_last_position()
     {
         using var world = new HeroWorld();
         var stood = world.Place;
@@ -258,7 +258,7 @@ public sealed class HeroVerbTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void However_fast_he_falls_a_thin_board_holds_him(bool canBeJumpedThrough)
+    public void A_fast_falling_hero_lands_on_a_thin_platform(bool canBeJumpedThrough)
     {
         const float withHisToes = 10.2f;
         using var world = new HeroWorld();
@@ -274,7 +274,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void Down_a_slope_he_runs_on_the_ground()
+    public void A_hero_running_down_a_slope_stays_on_the_ground()
     {
         using var world = new HeroWorld();
         var slope = new SceneObject("slope") { Layer = ConstData.GroundLayer };

@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class AttackTests
 {
     [Fact]
-    public void A_punch_lands_once_at_its_moment_on_all_before_it()
+    public void A_melee_attack_hits_everyone_in_front_once()
     {
         using var bench = new Bench();
         var (near, other, behind, far) = (bench.Put(0.8f), bench.Put(1.4f), bench.Put(-1.2f), bench.Put(3));
@@ -21,7 +21,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_shot_ends_at_the_first_whom_it_meets()
+    public void A_projectile_ends_at_the_first_enemy()
     {
         using var bench = new Bench();
         var (first, second) = (bench.Put(3), bench.Put(5));
@@ -32,7 +32,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_shot_goes_when_its_attack_is_broken_off()
+    public void A_projectile_disappears_if_its_attack_is_interrupted()
     {
         using var bench = new Bench();
         var target = bench.Put(5);
@@ -47,7 +47,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_trap_strikes_in_its_rhythm_whoever_stands_in_it()
+    public void A_damage_area_hits_everyone_in_it_in_its_rhythm()
     {
         using var bench = new Bench();
         var (inside, also, outside) = (bench.Put(1.3f), bench.Put(1.7f), bench.Put(4));
@@ -63,7 +63,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_dash_strikes_each_in_its_way_once()
+    public void A_dash_hits_every_enemy_in_its_way_once()
     {
         using var bench = new Bench();
         var bags = new[] { bench.Put(1.5f), bench.Put(2.5f) };
@@ -78,7 +78,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void Whoever_is_carried_along_comes_free_however_it_ends()
+    public void A_dragged_enemy_is_released_when_the_drag_is_interrupted()
     {
         using var bench = new Bench();
         var obj = Hero();
@@ -96,7 +96,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_dash_ends_at_the_arrival_of_its_own_hero_only()
+    public void A_dash_ends_only_when_its_own_hero_arrives()
     {
         using var bench = new Bench();
         var (hero, other) = (Hero(), Hero());
@@ -114,7 +114,7 @@ public sealed class AttackTests
     [Theory]
     [InlineData("1.2,30;0.8,70", 0, 2.4f, 2 * 1000 * 30 / 101f), InlineData("1.2,30;0.8,70", 1, 1.6f, 2 * 1000 * 70 / 101f)]
     [InlineData("1.5,20", 0, 3, 2000), InlineData("", 0, 7, 0)]
-    public void A_skill_takes_its_worth_from_the_table(string nodes, int node, float argument, float value)
+    public void The_damage_of_a_skill_comes_from_the_table(string nodes, int node, float argument, float value)
     {
         using var bench = new Bench();
         ConfigData.Instance.skillDamageConfigData[1] = new() { [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 } };
@@ -127,7 +127,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void A_cards_debuff_comes_with_the_cards_chance_and_leaves_the_blow_its_own()
+    public void A_cards_debuff_is_drawn_separately_from_the_attacks_own()
     {
         using var bench = new Bench();
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
@@ -139,7 +139,7 @@ public sealed class AttackTests
     }
 
     [Fact]
-    public void Breaking_an_attack_off_undoes_what_it_has_shown_and_hidden()
+    public void Interrupting_an_attack_restores_the_objects_that_it_showed_or_hid()
     {
         using var bench = new Bench();
         var attack = new SceneObject("attack", bench.Striker.Transform).Add<NormalSkill>();

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class PooledEffectTests
 {
     [Fact]
-    public void Every_effect_that_is_lent_has_a_recipe()
+    public void Every_pooled_effect_has_a_recipe()
     {
         using var bench = new Bench();
         foreach (var name in LoadPrefabName.GetListFile().Where(static path => path.StartsWith("Effects/")).Select(Path.GetFileName))
@@ -15,7 +15,7 @@ public sealed class PooledEffectTests
     }
 
     [Fact]
-    public void A_hit_holds_its_victim_for_a_moment_and_goes_back_when_it_is_over()
+    public void A_hit_effect_pauses_its_victim_and_returns_to_the_pool()
     {
         using var bench = new Bench();
         var bag = bench.Put(2);
@@ -27,7 +27,7 @@ public sealed class PooledEffectTests
     }
 
     [Fact]
-    public void No_blow_leaves_its_mark_for_good()
+    public void Every_hit_effect_ends()
     {
         using var bench = new Bench();
         var marks = LoadPrefabName.GetListFile().Select(static path => Path.GetFileName(path)!).Where(static name => name.StartsWith("hurt-"))
@@ -38,7 +38,7 @@ public sealed class PooledEffectTests
     }
 
     [Fact]
-    public void A_later_copy_of_an_effect_keeps_the_time_of_the_part_that_carries_the_others()
+    public void Delaying_an_effect_does_not_delay_its_root()
     {
         using var bench = new Bench();
         var carrier = new SceneObject("copy").Add<Effect>();
@@ -48,7 +48,7 @@ public sealed class PooledEffectTests
     }
 
     [Fact]
-    public void Copies_that_an_author_lays_out_are_played_as_they_lie()
+    public void Effect_copies_placed_by_an_author_are_stored_relative_to_the_first()
     {
         using var bench = new Bench();
         var wide = new SceneObject("wide").Add<MultiplePlay>();
@@ -63,7 +63,7 @@ public sealed class PooledEffectTests
     }
 
     [Fact]
-    public void A_mark_goes_when_its_strike_comes()
+    public void A_warning_mark_disappears_when_the_strike_starts()
     {
         using var bench = new Bench();
         var (bolt, storm) = (new SceneObject("bolt"), new SceneObject("storm"));

@@ -9,7 +9,7 @@ public sealed class SoundPlayerTests
     [InlineData(-1, false, false)]
     [InlineData(1, true, false)]
     [InlineData(1, false, true)]
-    public void A_call_breaks_off_with_its_skill_while_that_can_be_broken_off(int skill, bool canBreak, bool goesOn)
+    public void A_voice_stops_with_its_skill_while_that_can_be_interrupted(int skill, bool canBreak, bool goesOn)
     {
         using var world = new HeroWorld();
         var sound = new SceneObject("sound").Add<SoundManager>();
@@ -28,7 +28,7 @@ public sealed class SoundPlayerTests
     }
 
     [Fact]
-    public void What_is_made_ahead_is_heard_only_once_it_is_lent()
+    public void Preloaded_copies_are_silent_until_they_are_spawned()
     {
         using var bench = new Bench();
         Content.Template("Objects/Sound")!.Copy();

@@ -5,7 +5,7 @@ public sealed class CapsuleTests
     private const int Hero = 501;
 
     [Fact]
-    public void Capsules_are_put_in_taken_out_and_sold()
+    public void Capsules_can_be_equipped_unequipped_and_sold()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -28,7 +28,7 @@ public sealed class CapsuleTests
     [InlineData(1, 1, 1)]
     [InlineData(2, 1, 2)]
     [InlineData(5, 4, 4)]
-    public void A_link_rises_with_its_two_capsules(int levelA, int levelB, int expected)
+    public void The_level_of_a_link_follows_its_two_capsules(int levelA, int levelB, int expected)
     {
         using var world = new PlayerWorld();
         Link(world, 1, levelA, levelB);
@@ -37,7 +37,7 @@ public sealed class CapsuleTests
     }
 
     [Fact]
-    public void Of_two_equal_capsules_the_better_one_makes_the_link()
+    public void A_link_uses_the_better_of_two_equal_capsules()
     {
         using var world = new PlayerWorld();
         Link(world, 1, 1, 2);
@@ -51,7 +51,7 @@ public sealed class CapsuleTests
     }
 
     [Fact]
-    public void Link_skills_follow_the_players_order_while_all_its_links_are_there()
+    public void Link_skills_keep_the_players_order_while_all_links_are_active()
     {
         using var world = new PlayerWorld();
         // Links without common capsules can be active together.

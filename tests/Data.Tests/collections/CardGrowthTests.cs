@@ -19,7 +19,7 @@ public sealed class CardGrowthTests : IDisposable
     [InlineData(1, 0.5f, 1)]
     [InlineData(1, 2.5f, 3)]
     [InlineData(1, 2, 3)]
-    public void What_a_card_has_stored_pays_first_and_the_rest_stays(int from, float levels, int to)
+    public void Upgrading_a_card_uses_its_stored_experience_first(int from, float levels, int to)
     {
         var card = New(Three, from);
         var prices = Enumerable.Range(from + 1, 3).Select(level => CardGrowth.Price(3, level)).ToArray();
@@ -31,7 +31,7 @@ public sealed class CardGrowthTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_is_eaten_counts_and_the_pool_is_empty_afterwards()
+    public void Feeding_a_card_adds_the_materials_experience_and_the_pool()
     {
         var card = New(Three, 1);
         Store.AddItemCount(SmallBook, 1);
@@ -47,7 +47,7 @@ public sealed class CardGrowthTests : IDisposable
     }
 
     [Fact]
-    public void A_gate_stops_a_card_that_has_paid_for_more()
+    public void A_card_stops_at_a_breakthrough_level_even_with_more_experience()
     {
         var card = New(Four, 39);
         var price = Enumerable.Range(40, 3).Sum(level => CardGrowth.Price(4, level));
@@ -63,7 +63,7 @@ public sealed class CardGrowthTests : IDisposable
     }
 
     [Fact]
-    public void Experience_that_was_won_lifts_a_card_without_books_and_isnt_lost_behind_a_gate()
+    public void Won_experience_levels_up_a_card_and_is_kept_at_a_breakthrough_level()
     {
         var card = New(Four, 39);
         Store.AddItemCount(Pool, CardGrowth.Price(4, 40) + 5000);
@@ -74,7 +74,7 @@ public sealed class CardGrowthTests : IDisposable
     }
 
     [Fact]
-    public void The_next_level_takes_big_books_first_and_no_more_than_it_needs()
+    public void The_next_level_uses_large_books_first_and_no_more_than_needed()
     {
         var card = New(Three, 30);
         var price = CardGrowth.Price(3, 31);

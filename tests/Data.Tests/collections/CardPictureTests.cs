@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class CardPictureTests
 {
     [Fact]
-    public void A_moving_face_is_replaced_or_hidden_by_the_next_card()
+    public void An_animated_card_picture_is_replaced_or_hidden_by_the_next_card()
     {
         using var folder = new ContentFolder(
             ("CFG/UDataItem.json", """[{"id":105,"dataType":"UDataItem"},{"id":154,"dataType":"UDataItem"}]"""),

@@ -5,7 +5,7 @@ public sealed class CardTests
     private const int Hero = 501;
 
     [Fact]
-    public void Every_unit_is_a_card_of_its_own_and_an_index_is_free_again_only_at_the_end()
+    public void Every_copy_of_a_card_keeps_its_own_index()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -30,7 +30,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void A_deleted_card_leaves_nothing_to_the_next_one_with_its_index()
+    public void A_new_card_does_not_inherit_the_data_of_a_deleted_one()
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount(105, 1);
@@ -50,7 +50,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void Cards_move_between_the_hero_and_the_unused_ones_and_come_back_after_a_restart()
+    public void Equipped_and_unused_cards_are_restored_after_a_restart()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -77,7 +77,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void A_ninth_card_stays_unused()
+    public void A_hero_can_equip_at_most_eight_cards()
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount(105, 9);
@@ -89,7 +89,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void Attributes_shift_by_a_share_of_the_first_level()
+    public void A_refined_card_changes_its_attributes_by_a_share_of_the_first_level()
     {
         using var world = new PlayerWorld();
         world.Profile.SetCardAttrPercent(105, 2, AttrEnum.力, 1.5f);
@@ -104,7 +104,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void The_full_list_leaves_out_cards_that_are_away_and_limits_stars_only_with_those_of_heroes()
+    public void Card_lists_exclude_cards_on_expeditions_and_can_be_limited_by_stars()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -124,7 +124,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void Pieces_of_a_grade_and_element_leave_the_groups_alone()
+    public void Filtering_cards_does_not_change_their_groups()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -140,7 +140,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void Books_come_before_the_weakest_cards()
+    public void Upgrade_materials_list_books_before_the_weakest_cards()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -161,7 +161,7 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void Cards_put_in_together_sound_once()
+    public void Equipping_several_cards_at_once_plays_one_sound()
     {
         using var world = new PlayerWorld();
         Content.Template("Objects/Sound")!.Copy();

@@ -5,7 +5,7 @@ public sealed class DeviceGrowthTests
     private const int Iron = 223, Blessings = 699, HeadSlot = 530;
 
     [Fact]
-    public void The_best_that_may_be_worn_is_chosen_and_of_equals_the_higher_one()
+    public void The_strongest_wearable_device_is_chosen()
     {
         using var world = new PlayerWorld();
         var (profile, store) = (world.Profile, world.Store);
@@ -28,7 +28,7 @@ public sealed class DeviceGrowthTests
     }
 
     [Fact]
-    public void Only_free_devices_are_melted_and_each_once()
+    public void Only_unused_devices_are_salvaged_and_each_only_once()
     {
         using var world = new PlayerWorld(0);
         var profile = world.Profile;
@@ -49,7 +49,7 @@ public sealed class DeviceGrowthTests
     [InlineData(0, 1, 25)]
     [InlineData(19, 0, 2)]
     [InlineData(19, 1, 6)]
-    public void A_failure_costs_all_and_leaves_a_blessing(int level, float draw, int left)
+    public void A_failed_upgrade_costs_its_price_and_adds_a_blessing(int level, float draw, int left)
     {
         using var world = new PlayerWorld(draw);
         world.Store.UpgradeItemLevel(HeadSlot, level);
@@ -68,14 +68,14 @@ public sealed class DeviceGrowthTests
     [InlineData(0.5f, 2)]
     [InlineData(0.99f, 2)]
     [InlineData(1, null)]
-    public void A_wash_draws_by_weight(float draw, int? comes)
+    public void Refining_a_device_draws_the_attribute_by_weight(float draw, int? comes)
     {
         using var world = new PlayerWorld(draw);
         Assert.Equal(comes, DeviceWash.Draw([1, 1, 2]));
     }
 
     [Fact]
-    public void A_washed_line_goes_to_the_end_in_the_worn_devices_grades()
+    public void A_transferred_attribute_is_appended_with_the_grade_of_the_worn_device()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -100,7 +100,7 @@ public sealed class DeviceGrowthTests
     [InlineData("700_0_0_701_0_0", true)]
     [InlineData("700_0_1_701_0_0", false)]
     [InlineData("700_0_0_701_0_-1", false)]
-    public void A_wash_waits_only_for_lines_that_are_there(string saved, bool waits)
+    public void An_unfinished_transfer_is_resumed_only_if_its_attributes_exist(string saved, bool waits)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -116,7 +116,7 @@ public sealed class DeviceGrowthTests
 
     /// <summary>A slot's level decides the tier of its device. The devices are listed in the order in which they are given.</summary>
     [Fact]
-    public void Strong_slots_of_an_older_save_bring_their_devices()
+    public void Upgraded_slots_of_an_older_save_are_converted_to_devices()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class DeviceTests
 {
     [Fact]
-    public void A_new_device_rolls_its_attributes_once()
+    public void The_attributes_of_a_new_device_are_drawn_once()
     {
         using var world = new PlayerWorld();
         var row = ConfigData.Instance.deviceConfigData.Values.First(device => device.stars == 3);
@@ -23,7 +23,7 @@ public sealed class DeviceTests
     }
 
     [Fact]
-    public void The_highest_draw_still_names_a_kind_that_can_be_drawn()
+    public void The_highest_random_number_draws_a_valid_attribute()
     {
         using var world = new PlayerWorld(1);
         world.Profile.devicesAdditiveAttrWeight = [3, 3, 2, 1, 1, 1, 0];
@@ -33,7 +33,7 @@ public sealed class DeviceTests
     }
 
     [Fact]
-    public void A_device_in_a_slot_isnt_free()
+    public void An_equipped_device_does_not_count_as_unused()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -67,7 +67,7 @@ public sealed class DeviceTests
     [InlineData(DerectAttrEnum.攻击力, 100, 400)]
     [InlineData(DerectAttrEnum.防御力, 2, 40)]
     [InlineData(DerectAttrEnum.技能冷却, 50, 0)]
-    public void Power_weighs_main_and_extra_attributes(DerectAttrEnum main, int value, int expected)
+    public void The_power_of_a_device_includes_main_and_extra_attributes(DerectAttrEnum main, int value, int expected)
     {
         using var world = new PlayerWorld();
         var row = ConfigData.Instance.deviceConfigData[700];

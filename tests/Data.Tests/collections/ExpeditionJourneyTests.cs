@@ -53,12 +53,12 @@ public sealed class ExpeditionJourneyTests
     [InlineData(0.25f, "20%")]
     [InlineData(0.75f, "80%")]
     [InlineData(2, "200%")]
-    public void A_yield_is_told_in_steps_of_ten(float chance, string shown)
+    public void The_yield_of_an_expedition_is_shown_in_steps_of_ten_percent(float chance, string shown)
         => Assert.Equal(shown, ExpeditionLoot.Percent(chance));
 
     [Theory]
     [MemberData(nameof(Crews))]
-    public void One_key_sends_what_the_box_asks_for_and_then_the_strongest(
+    public void Automatic_selection_takes_the_cards_that_the_box_requires_and_then_the_strongest(
         ExpeditionCardStarCondition[] stars, ExpeditionCardCondition[] kinds, string home, string sent, string told)
     {
         using var world = With(new ExpeditionBoxAttr { cardStarCondition = stars, cardCondition = kinds });
@@ -74,7 +74,7 @@ public sealed class ExpeditionJourneyTests
     }
 
     [Fact]
-    public void Worn_cards_go_too_but_none_goes_twice()
+    public void Equipped_cards_can_join_an_expedition_but_only_one()
     {
         using var world = With(new ExpeditionBoxAttr());
         var card = CardOf(4, CardAndSlotAttr.光);
@@ -92,7 +92,7 @@ public sealed class ExpeditionJourneyTests
     [InlineData(383, 3, 3, 0)]
     [InlineData(400, 0, 0, 2)]
     [InlineData(5000, 0, 0, 1)]
-    public void It_pays_once_by_the_strength_of_the_cards(int score, int found, int inBox, int little)
+    public void An_expedition_pays_once_by_the_strength_of_its_cards(int score, int found, int inBox, int little)
     {
         using var world = With(new ExpeditionBoxAttr { boxRewards = [Group(InBox, 3, 5)] }, score, Group(Found, 10, 15), Group(Found, 1, 1, rate: 0.4f));
         var (profile, store) = (world.Profile, world.Store);
@@ -117,7 +117,7 @@ public sealed class ExpeditionJourneyTests
     [Theory]
     [InlineData(火, 5)]
     [InlineData(水, 4)]
-    public void A_place_that_asks_for_fire_takes_no_water_card_and_the_other_way_round(ExpeditionCardCondition asked, int element)
+    public void A_slot_accepts_only_cards_of_its_element(ExpeditionCardCondition asked, int element)
     {
         using var world = With(new ExpeditionBoxAttr());
         Assert.True(ExpeditionRequirements.Fits(CardOf(3, (CardAndSlotAttr)element), asked));
@@ -125,7 +125,7 @@ public sealed class ExpeditionJourneyTests
     }
 
     [Fact]
-    public void The_first_to_set_out_end_the_first_lesson_and_count_for_the_day()
+    public void The_first_expedition_completes_its_tutorial_and_counts_for_the_mission()
     {
         using var world = With(new ExpeditionBoxAttr());
         world.Store.AddItemCount(CardOf(3, CardAndSlotAttr.光), 1);

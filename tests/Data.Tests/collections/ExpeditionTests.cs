@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class ExpeditionTests
 {
     [Fact]
-    public void Where_a_save_is_cut_off_the_entrance_stands_idle()
+    public void An_entrance_missing_in_the_save_gets_a_new_area()
     {
         using var world = new PlayerWorld();
         var first = world.Profile.expeditionData[0];
@@ -32,7 +32,7 @@ public sealed class ExpeditionTests
     }
 
     [Fact]
-    public void Cards_that_hadnt_set_out_when_the_game_was_closed_are_at_home()
+    public void Cards_selected_but_not_sent_are_free_after_a_restart()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -45,7 +45,7 @@ public sealed class ExpeditionTests
     [Theory]
     [InlineData(-30)]
     [InlineData(30)]
-    public void A_clock_that_was_wrong_for_a_while_neither_ends_an_expedition_nor_makes_it_longer(int days)
+    public void A_temporarily_wrong_clock_does_not_change_the_duration_of_an_expedition(int days)
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
@@ -64,7 +64,7 @@ public sealed class ExpeditionTests
     }
 
     [Fact]
-    public void Two_entrances_dont_show_the_area_that_one_of_them_explores()
+    public void An_area_being_explored_is_not_offered_at_another_entrance()
     {
         using var world = new PlayerWorld(0.99f);
         var profile = world.Profile;
@@ -84,7 +84,7 @@ public sealed class ExpeditionTests
     [InlineData(0.45f, 4, 1)]
     [InlineData(0.6f, 0, 1)]
     [InlineData(0.9f, 0, 1)]
-    public void The_drawn_box_is_better_for_vips(float draw, int vip, int box)
+    public void VIPs_draw_better_expedition_boxes(float draw, int vip, int box)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -102,7 +102,7 @@ public sealed class ExpeditionTests
     [Theory]
     [InlineData(500, 1)]
     [InlineData(100, 2)]
-    public void The_chance_is_what_the_cards_are_worth(int score, float expected)
+    public void The_yield_of_an_expedition_follows_from_its_cards(int score, float expected)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -120,7 +120,7 @@ public sealed class ExpeditionTests
     }
 
     [Fact]
-    public void Every_area_has_terms_and_rewards_for_every_entrance()
+    public void Every_expedition_area_has_conditions_and_rewards_for_every_entrance()
     {
         using var world = new PlayerWorld();
         ComponentType.Register(typeof(DataManager).Assembly);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PieceTests
 {
     [Fact]
-    public void Pieces_that_make_a_card_come_first_and_runes_raise_the_bags_red_point()
+    public void Complete_sets_of_pieces_are_listed_first()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -23,7 +23,7 @@ public sealed class PieceTests
     }
 
     [Fact]
-    public void Pieces_are_told_from_whole_things()
+    public void Items_that_are_pieces_are_recognised_by_their_id()
     {
         using var world = new PlayerWorld();
         int[] pieces = [17, 220, 222, 400, 496, 548, 563, 630, 650, 1051, 1058];

@@ -15,7 +15,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void Only_owned_nodes_count_but_all_are_listed()
+    public void Only_owned_relic_nodes_count_but_all_are_listed()
     {
         using var world = new PlayerWorld();
         const ItemIdEnum relic = ItemIdEnum.神器斐恩圣剑;
@@ -32,7 +32,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void Rising_nodes_keep_their_order_and_empty_relics()
+    public void Upgradable_relic_nodes_are_saved_in_their_order()
     {
         using var world = new PlayerWorld();
         var nodes = world.Profile.dir_holyId_holyPointId_canLvUp;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class RuneTests
 {
     [Fact]
-    public void Runes_go_from_the_stack_into_a_slot_and_back()
+    public void A_rune_can_be_equipped_and_unequipped()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -23,7 +23,7 @@ public sealed class RuneTests
 
     /// <summary>Each press must check the remaining count, or quick presses would duplicate runes.</summary>
     [Fact]
-    public void One_rune_fills_one_slot_and_comes_back_once()
+    public void One_rune_fills_only_one_slot()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -41,7 +41,7 @@ public sealed class RuneTests
     }
 
     [Fact]
-    public void The_strongest_runes_come_first_and_stay_so_in_the_save()
+    public void The_strongest_runes_are_listed_and_saved_first()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -57,7 +57,7 @@ public sealed class RuneTests
     }
 
     [Fact]
-    public void Effects_count_levels_and_percents_add_up()
+    public void The_levels_and_percentages_of_runes_add_up()
     {
         using var world = new PlayerWorld();
         var rows = ConfigData.Instance.runeConfigData;

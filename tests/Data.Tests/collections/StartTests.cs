@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class StartTests
 {
     [Fact]
-    public void What_a_player_starts_with_never_replaces_what_he_has()
+    public void Starting_items_never_replace_existing_ones()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -30,7 +30,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void What_cant_be_read_doesnt_take_the_rest_with_it()
+    public void An_unreadable_entry_of_a_save_does_not_affect_the_others()
     {
         using var world = new PlayerWorld();
         UPlayerUtils.Save("equipedCard", "501:105_0_0,112_x_1,105_1_2,;;502:105_2_0,;");
@@ -42,7 +42,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void What_this_version_doesnt_know_is_passed_over_and_stays_in_the_save()
+    public void Entries_of_a_newer_version_are_ignored_but_stay_in_the_save()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class LayerTests
 {
     [Fact]
-    public void Only_heroes_touch_what_is_theirs()
+    public void The_player_only_layer_collides_only_with_heroes()
     {
         using var world = new TestWorld();
         int[] layers =

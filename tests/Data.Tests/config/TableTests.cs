@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class TableTests
 {
     [Fact]
-    public void A_broken_table_is_named_and_the_others_are_there()
+    public void A_damaged_table_is_logged_and_the_others_are_loaded()
     {
         using var folder = new ContentFolder(
             ("ConfigData/Monster_Data.xml",
@@ -27,7 +27,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_heros_points_stay_within_his_rank()
+    public void A_heros_upgrade_points_are_limited_by_his_rank()
     {
         using var world = new PlayerWorld();
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦阶级, 2);

@@ -6,7 +6,7 @@ public sealed class DrawTests
     private const int Million = 1_000_000;
 
     [Fact]
-    public void A_million_draws_find_the_chances_that_are_shown()
+    public void The_results_of_a_million_draws_match_the_displayed_chances()
     {
         using var world = new PlayerWorld();
         Dice.Source = new SystemDice(20260314);
@@ -26,7 +26,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Every_five_cards_hold_a_good_one_and_every_tenth_time_a_great_one()
+    public void Five_card_draws_guarantee_good_cards()
     {
         // The lowest roll every time: two stars.
         using var world = new PlayerWorld(0);
@@ -44,7 +44,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void The_highest_draw_takes_the_last_of_the_rare()
+    public void The_highest_random_number_draws_the_rarest_item()
     {
         using var world = new PlayerWorld(1);
         Assert.Equal(world.Profile.GetCardIdsByStarNum(5)[^1], world.Profile.GetSimplePickCard());

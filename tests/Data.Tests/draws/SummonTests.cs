@@ -8,7 +8,7 @@ public sealed class SummonTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_million_draws_find_what_is_written_at_the_door(bool isPremium)
+    public void The_results_of_a_million_summons_match_the_displayed_chances(bool isPremium)
     {
         using var world = new PlayerWorld();
         Dice.Source = new SystemDice(20261224);
@@ -30,7 +30,7 @@ public sealed class SummonTests
     [InlineData(9, 20, 2, 0, 21)]
     [InlineData(9, 29, 3, 0, 0)]
     [InlineData(3, 4, 1, 4, 5)]
-    public void Plain_cards_get_better_after_their_time(int sinceGood, int sinceBest, int stars, int goodAfter, int bestAfter)
+    public void Plain_summons_guarantee_better_cards_after_a_number_of_draws(int sinceGood, int sinceBest, int stars, int goodAfter, int bestAfter)
     {
         using var world = new PlayerWorld(0);
         UPlayerUtils.Save("baoDi1StarsTimes", sinceGood);

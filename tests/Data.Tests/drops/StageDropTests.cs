@@ -15,7 +15,7 @@ public sealed class StageDropTests
     [InlineData(0, GameDiffculty.easy, 2, 100)]
     // Completing a level on normal doesn't count as completing it on hard.
     [InlineData(0, GameDiffculty.hard, 1, 40)]
-    public void The_first_clear_has_a_plan_of_its_own(int passed, GameDiffculty difficulty, int item, int count)
+    public void The_first_victory_in_a_level_has_its_own_drops(int passed, GameDiffculty difficulty, int item, int count)
     {
         using var world = new PlayerWorld(0.9f);
         Play(world, passed, difficulty);
@@ -38,7 +38,7 @@ public sealed class StageDropTests
     [InlineData("20260301;20260314", null, 200)]
     [InlineData("20260301;20260313", null, 100)]
     [InlineData(null, "20260314;20260320", 200)]
-    public void Events_double_the_gold_of_repeats(string? anniversary, string? newYear, int gold)
+    public void Events_double_the_gold_of_repeated_levels(string? anniversary, string? newYear, int gold)
     {
         using var world = new PlayerWorld(0.9f);
         var events = world.With<ServerDataControl>();
@@ -54,7 +54,7 @@ public sealed class StageDropTests
     [InlineData(0, 50)]
     [InlineData(0.26f, 10)]
     [InlineData(1, 10)]
-    public void Libraries_are_drawn_by_weight(float draw, int count)
+    public void Drop_libraries_are_drawn_by_weight(float draw, int count)
     {
         using var world = new TestWorld(dice: draw);
         var library = new DropLibraryItem(new DropLibraryData { dropDataList = "2,50,1;1,10,3" });
@@ -63,7 +63,7 @@ public sealed class StageDropTests
     }
 
     [Fact]
-    public void The_screens_tell_sure_drops_from_chances()
+    public void Guaranteed_drops_are_shown_separately_from_possible_ones()
     {
         using var world = new PlayerWorld();
         var level = new StageProduceItem(Row);

@@ -7,7 +7,7 @@ public sealed class DuelCardTests
     [InlineData(0f, new[] { 1, 2, 3 })]
     [InlineData(0.65f, new[] { 2, 3, 1 })]
     [InlineData(0.95f, new[] { 3, 1, 2 })]
-    public void Three_different_cards_lie_there_whatever_was_drawn(float dice, int[] expected)
+    public void The_offered_duel_cards_are_always_different(float dice, int[] expected)
     {
         using var world = new PlayerWorld().Started();
         Dice.Source = new ScriptedDice(dice);

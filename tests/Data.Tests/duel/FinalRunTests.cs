@@ -8,7 +8,7 @@ public sealed class FinalRunTests
     [Theory]
     [InlineData(1, 5)]
     [InlineData(24, -1)]
-    public void Only_a_fight_of_today_leads_on(float hours, int won)
+    public void A_final_challenge_won_after_the_daily_reset_does_not_count(float hours, int won)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -28,7 +28,7 @@ public sealed class FinalRunTests
     }
 
     [Fact]
-    public void A_stone_gives_a_fallen_hero_all_of_his_life_and_isnt_wasted_on_the_living()
+    public void A_revival_stone_fully_heals_a_dead_hero_and_is_not_used_on_living_ones()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;

@@ -21,7 +21,7 @@ public sealed class CardSkillTests
     }
 
     [Fact]
-    public void A_card_won_before_there_were_skills_still_gets_one()
+    public void A_card_of_an_older_save_gets_a_skill()
     {
         using var folder = new ContentFolder();
         using var world = new TestWorld(folder.Path);

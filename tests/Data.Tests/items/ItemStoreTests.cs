@@ -18,7 +18,7 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
-    public void A_new_card_is_told_to_the_deck()
+    public void A_new_card_is_marked_for_the_deck()
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount(551, 1);
@@ -28,7 +28,7 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
-    public void Nobody_spends_more_than_he_has()
+    public void A_player_cannot_spend_more_than_he_owns()
     {
         using var world = new PlayerWorld();
         var gold = world.Store.CoinCount;
@@ -43,7 +43,7 @@ public sealed class ItemStoreTests
 
     /// <summary>Services, mails and saves may contain any value.</summary>
     [Fact]
-    public void Counts_and_levels_stay_within_their_bounds()
+    public void Item_counts_and_levels_stay_within_their_limits()
     {
         using var world = new PlayerWorld();
         const int gold = 2, card = 102, playerLevel = 515, unknown = 999_999;
@@ -71,7 +71,7 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
-    public void Whoever_fails_to_hear_of_it_a_purchase_and_a_level_are_complete()
+    public void A_failing_event_handler_does_not_interrupt_a_purchase_or_level_up()
     {
         using var world = new PlayerWorld();
         UPaymentConfigManager.Initialize();
@@ -92,7 +92,7 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
-    public void A_player_level_brings_stamina_and_never_falls()
+    public void A_player_level_brings_stamina_and_never_decreases()
     {
         using var world = new PlayerWorld();
         var stamina = world.Store.GetItemCount((int)ItemIdEnum.能量);

@@ -16,7 +16,7 @@ public sealed class PriceTests
     };
 
     [Theory, MemberData(nameof(Prices))]
-    public void A_red_point_tells_what_can_be_paid(string what, UPayItem? price, bool isHero, bool canPay)
+    public void A_red_point_marks_affordable_upgrades(string what, UPayItem? price, bool isHero, bool canPay)
     {
         using var world = new PlayerWorld();
         world.Store.AddCoin(100 - world.Store.CoinCount);
@@ -27,7 +27,7 @@ public sealed class PriceTests
     }
 
     [Fact]
-    public void Essence_stands_in_for_skill_points()
+    public void Essence_replaces_missing_skill_points()
     {
         using var world = new PlayerWorld();
         var price = Materials(((int)ItemIdEnum.技能点, 5), ((int)ItemIdEnum.角色等级, 12));

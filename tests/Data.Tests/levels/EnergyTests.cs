@@ -6,7 +6,7 @@ public sealed class EnergyTests
     private const int TrialEnergy = (int)ItemIdEnum.试炼精力;
 
     [Fact]
-    public void Stamina_comes_back_up_to_its_cap()
+    public void Stamina_regenerates_up_to_its_limit()
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
@@ -28,7 +28,7 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void What_falls_due_under_a_hint_comes_when_it_closes()
+    public void Stamina_due_during_a_tutorial_hint_is_added_afterwards()
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
@@ -49,7 +49,7 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void A_broken_stamp_starts_the_wait_anew()
+    public void An_unreadable_regeneration_time_restarts_the_wait()
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");

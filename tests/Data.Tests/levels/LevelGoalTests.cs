@@ -18,7 +18,7 @@ public sealed class LevelGoalTests
     };
 
     [Theory, MemberData(nameof(Goals))]
-    public void Goals_are_told_in_words(Goal goal, string asAim, string asStar)
+    public void Level_goals_are_described_in_words(Goal goal, string asAim, string asStar)
     {
         using var world = new PlayerWorld();
         ULanguageManager.SetLanguage("zh_Hans");
@@ -37,7 +37,7 @@ public sealed class LevelGoalTests
     }
 
     [Fact]
-    public void A_battle_is_measured_by_its_record()
+    public void Level_goals_are_checked_against_the_battles_record()
     {
         using var world = new PlayerWorld();
         var levels = world.With<LevelGoalManager>();
@@ -83,7 +83,7 @@ public sealed class LevelGoalTests
     }
 
     [Fact]
-    public void Elite_tasks_count_the_second_line_alone()
+    public void Elite_tasks_count_only_levels_of_the_second_story()
     {
         using var world = new PlayerWorld();
         var levels = world.With<LevelGoalManager>();

@@ -35,7 +35,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void What_is_no_order_costs_nothing_but_itself()
+    public void Unreadable_orders_are_discarded()
     {
         using var world = new PlayerWorld();
         var orders = world.With<MissionorderInterface>();

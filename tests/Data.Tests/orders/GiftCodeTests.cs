@@ -6,7 +6,7 @@ public sealed class GiftCodeTests
 
     /// <summary>The bridge has already added the items to the bag.</summary>
     [Fact]
-    public void Packs_are_opened_and_leave_the_bag_and_a_month_card_begins()
+    public void Packs_and_month_cards_from_a_gift_code_are_activated_at_once()
     {
         using var world = new PlayerWorld().Started();
         var store = world.Store;

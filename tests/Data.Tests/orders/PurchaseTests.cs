@@ -5,7 +5,7 @@ public sealed class PurchaseTests
     private const int Shop = 2;
 
     [Fact]
-    public void Too_few_materials_are_named_and_not_told_as_a_failed_payment()
+    public void Missing_materials_are_listed_instead_of_reporting_a_failed_payment()
     {
         using var world = new PlayerWorld();
         ULanguageManager.SetLanguage("zh_Hans");
@@ -21,7 +21,7 @@ public sealed class PurchaseTests
 
     /// <summary>Nothing is sold for real money here, so missing diamonds can't be bought.</summary>
     [Fact]
-    public void Missing_currency_is_told_with_its_source()
+    public void A_message_about_missing_currency_names_its_source()
     {
         using var world = new PlayerWorld();
         foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
@@ -41,7 +41,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void The_back_key_rests_until_all_payments_are_answered()
+    public void The_back_key_is_disabled_until_all_payments_are_answered()
     {
         using var world = new PlayerWorld();
         foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);

@@ -9,7 +9,7 @@ public sealed class AtlasTests
     [InlineData("UI_buff_crit", true, "UI_buff_crit")]
     [InlineData("monster_1,monster_2", true, "monster_1")]
     [InlineData("no_such", true, null)]
-    public void The_menus_know_all_pictures_but_those_of_the_battle(string name, bool isFighting, string? shown)
+    public void Menus_can_use_all_pictures_except_those_of_the_battle(string name, bool isFighting, string? shown)
     {
         using var world = new PlayerWorld();
         var image = new SceneObject("image", null, isRect: true).Add<Image>();
@@ -26,7 +26,7 @@ public sealed class AtlasTests
     }
 
     [Fact]
-    public void An_atlas_lists_whole_files_and_parts_of_others_and_the_last_one_answers()
+    public void An_atlas_can_consist_of_whole_files_and_parts_of_others()
     {
         const string place = " 0 0 8 8 - - - - 0\n";
         using var folder = new ContentFolder(

@@ -26,7 +26,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Copies_are_lent_in_turn_and_come_back_as_they_were()
+    public void Pooled_copies_are_reused_in_turn_with_their_original_values()
     {
         var first = Lend("spark");
         var second = Lend("spark");
@@ -45,7 +45,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_that_somebody_destroyed_is_made_anew()
+    public void A_destroyed_copy_is_replaced()
     {
         var home = new SceneObject("Hero").Transform;
         var lost = pool.Spawn("spark", new Vector3(1, 2, 3), Quaternion.Identity, home, true, false)!;
@@ -62,7 +62,7 @@ public sealed class PoolTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Hidden_with_what_it_hung_on_it_comes_back_in_its_own_size(bool isGivenBack)
+    public void A_copy_hidden_with_its_parent_returns_at_its_own_size(bool isGivenBack)
     {
         var giant = new SceneObject("Giant").Transform;
         giant.LocalScale = new Vector3(2);
@@ -78,11 +78,11 @@ public sealed class PoolTests : IDisposable
 
     /// <summary>Battle objects name their projectiles by template.</summary>
     [Fact]
-    public void A_templates_own_name_is_the_one_it_is_lent_by()
+    public void Copies_are_spawned_by_the_name_of_their_template()
         => Assert.Equal("spark", Engine.Content.Template("Prefab/Hit/spark")!.Name);
 
     [Fact]
-    public void What_dies_may_ask_for_something_new()
+    public void Copies_can_be_spawned_while_the_pool_is_cleared()
     {
         var dying = Lend("spark").Object.Add<LastCall>();
         dying.Call = () => Lend("star");
@@ -95,7 +95,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_made_ahead_is_new_and_hidden()
+    public void A_preloaded_copy_is_new_and_hidden()
     {
         var free = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
         var other = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
@@ -107,7 +107,7 @@ public sealed class PoolTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void All_that_a_fighter_calls_is_there_before_he_calls_it(bool isThere)
+    public void Everything_that_a_fighter_spawns_is_preloaded(bool isThere)
     {
         ComponentType.Register(typeof(ResourcePool).Assembly);
         if (isThere) pool.Spawn("hero", default, Quaternion.Identity, null, false, true);
@@ -117,7 +117,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Weak_machines_load_no_effects_meant_for_strong_ones()
+    public void Low_quality_does_not_load_effects_for_high_quality()
     {
         UIHelp.Instance!.WidowsQuality = QualityLevel.Middle;
         pool.resInfos = [new ResourcePool.ResourceLoadInfo { prefabName = "star", loadLevel = QualityLevel.High }];

@@ -19,7 +19,7 @@ public sealed class QualityTests
     [InlineData("NVIDIA Tegra K1", QualityLevel.High)]
     [InlineData("NVIDIA Tegra 2", QualityLevel.Low)]
     [InlineData("Vivante GC1000", QualityLevel.Low)]
-    public void Phones_are_judged_by_their_chip(string graphics, QualityLevel expected)
+    public void The_quality_of_an_Android_phone_depends_on_its_graphics_chip(string graphics, QualityLevel expected)
     {
         using var world = new TestWorld();
         PhoneInfo.Current = new PhoneInfo(Graphics: graphics, Memory: 2000);
@@ -33,7 +33,7 @@ public sealed class QualityTests
     [InlineData("iPhone10,3", QualityLevel.High)]
     [InlineData("iPad4,1", QualityLevel.Low)]
     [InlineData("AppleTV5,3", QualityLevel.High)]
-    public void Apple_devices_are_judged_by_their_generation(string model, QualityLevel expected)
+    public void The_quality_of_an_Apple_device_depends_on_its_generation(string model, QualityLevel expected)
     {
         using var world = new TestWorld();
         PhoneInfo.Current = new PhoneInfo(model);

@@ -24,7 +24,7 @@ public sealed class SceneTests
     }
 
     [Fact]
-    public void After_two_tints_everything_has_its_own_colour_again()
+    public void Overlapping_tints_restore_the_original_colours()
     {
         using var world = new TestWorld();
         var sky = DrawWorld.Atmosphere.Top;
@@ -47,7 +47,7 @@ public sealed class SceneTests
     }
 
     [Fact]
-    public void Screens_move_step_by_step_also_in_a_pause()
+    public void Screen_animations_also_play_during_a_pause()
     {
         using var world = new TestWorld();
         Time.Scale = 0;
@@ -70,7 +70,7 @@ public sealed class SceneTests
     }
 
     [Fact]
-    public void Effects_come_at_their_times_and_copies_are_used_again()
+    public void A_looping_spawner_creates_its_effects_at_their_times_and_reuses_copies()
     {
         using var world = new TestWorld();
         var holder = new SceneObject("Skill");
@@ -96,7 +96,7 @@ public sealed class SceneTests
     }
 
     [Fact]
-    public void An_effect_that_was_lent_to_others_meanwhile_comes_anew()
+    public void An_effect_reused_by_others_is_spawned_again()
     {
         using var player = new PlayerWorld();
         ResourcePool.InitDic();

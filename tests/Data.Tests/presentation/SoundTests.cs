@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class SoundTests
 {
     [Fact]
-    public void A_screens_own_music_gives_way_to_what_was_there()
+    public void Closing_a_screen_restores_the_previous_music()
     {
         using var world = new TestWorld();
         var sounds = Make();
@@ -25,7 +25,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void Turned_off_the_music_runs_on_unheard()
+    public void Switched_off_music_continues_silently()
     {
         using var world = new TestWorld();
         var sounds = Make();
@@ -43,7 +43,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void After_a_rooms_music_that_of_the_room_below_goes_on()
+    public void Closing_a_screen_resumes_the_music_of_the_one_below()
     {
         using var world = new TestWorld();
         var sounds = Make();
@@ -67,7 +67,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void A_handful_of_coins_is_heard_once_a_moment_and_other_effects_beside_it()
+    public void The_same_sound_effect_plays_only_once_at_a_time()
     {
         using var world = new TestWorld();
         var sounds = Make();
@@ -80,7 +80,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void Three_of_a_falling_crowd_are_heard_each_with_a_voice_of_its_own()
+    public void At_most_three_death_cries_play_at_the_same_time()
     {
         using var world = new TestWorld();
         var sounds = Make();
@@ -96,7 +96,7 @@ public sealed class SoundTests
     [Theory]
     [InlineData("", "click")]
     [InlineData("interface/error", "interface/error")]
-    public void A_press_is_one_sound_its_own_or_that_of_what_it_does(string deed, string heard)
+    public void A_button_press_plays_a_single_sound(string deed, string heard)
     {
         using var world = new TestWorld();
         Make();

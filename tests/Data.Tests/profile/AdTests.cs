@@ -8,7 +8,7 @@ public sealed class AdTests
     [InlineData("OnCD", "1_30", false, true)]
     // The answer to a picture advert, not to a video.
     [InlineData("OnSuccess", "0", false, false)]
-    public void Only_a_watched_video_counts_and_the_sound_always_comes_back(string answer, string kind, bool isWatched, bool isTold)
+    public void Only_a_completed_video_counts_and_the_sound_is_always_restored(string answer, string kind, bool isWatched, bool isTold)
     {
         using var world = new PlayerWorld();
         Platform.Current = new Platform { Kind = PlatformKind.Android };
@@ -33,7 +33,7 @@ public sealed class AdTests
     }
 
     [Fact]
-    public void A_desktop_gives_the_benefit_without_a_video_but_revives_nobody()
+    public void The_desktop_version_gives_video_rewards_without_videos_except_revivals()
     {
         using var world = new PlayerWorld();
         var (benefits, revived) = (0, true);

@@ -12,7 +12,7 @@ public sealed class ClockTests
         => Assert.Equal(isLater, Saved.IsLaterDay(DateTime.Parse(now), DateTime.Parse(last)));
 
     [Fact]
-    public void A_new_day_gives_back_what_the_old_one_took()
+    public void Daily_values_are_reset_on_a_new_day()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -41,7 +41,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData("2026-03-14 12:00")]
     [InlineData("2026-12-30 12:00")]
-    public void A_clock_that_ran_ahead_stops_nothing_once_it_is_right(string now)
+    public void A_corrected_clock_does_not_block_daily_resets_or_regeneration(string now)
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
@@ -73,7 +73,7 @@ public sealed class ClockTests
     [Theory]
     [InlineData("2000-01-01 00:00")]
     [InlineData("2026-03-15 02:00")]
-    public void A_clock_that_is_wrong_now_and_then_renews_nothing(string wrong)
+    public void A_temporarily_wrong_clock_resets_no_daily_values(string wrong)
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
@@ -97,7 +97,7 @@ public sealed class ClockTests
     [InlineData("2026-03-28T23:30Z", "Europe/Berlin")]
     [InlineData("2026-06-01T10:00Z", "Asia/Tokyo")]
     [InlineData("2026-06-01T10:00Z", "America/Los_Angeles")]
-    public void Whatever_the_clock_on_the_wall_does_three_hours_are_three_hours(string start, string place)
+    public void Waiting_times_ignore_daylight_saving_and_time_zone_changes(string start, string place)
     {
         using var world = new PlayerWorld();
         var (profile, clock, store) = (world.Profile, world.World.Clock, world.Store);
@@ -139,7 +139,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void The_towers_box_is_filled_and_emptied_once_a_day()
+    public void The_towers_box_is_reset_once_a_day()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -154,7 +154,7 @@ public sealed class ClockTests
     }
 
     [Fact]
-    public void A_phone_follows_the_servers_clock_once_it_is_told_to()
+    public void A_phone_uses_the_servers_time_once_it_is_enabled()
     {
         using var world = new PlayerWorld();
         Platform.Current = new Platform { Kind = PlatformKind.Android };
@@ -176,7 +176,7 @@ public sealed class ClockTests
     [InlineData("14:00", false)]
     [InlineData("21:59", true)]
     [InlineData("22:00", false)]
-    public void The_element_trial_keeps_its_hours(string time, bool isOpen)
+    public void The_element_trial_is_open_only_at_certain_hours(string time, bool isOpen)
     {
         using var world = new PlayerWorld();
         world.World.Clock.Now = world.World.Clock.Now.Date + TimeSpan.Parse(time);

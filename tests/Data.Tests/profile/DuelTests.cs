@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class DuelTests
 {
     [Fact]
-    public void Chosen_cards_add_up_by_kind()
+    public void Bonuses_of_chosen_duel_cards_add_up_by_kind()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -26,7 +26,7 @@ public sealed class DuelTests
     [InlineData(0, PVPBrainLevel.普通)]
     [InlineData(0.5f, PVPBrainLevel.大师)]
     [InlineData(1, PVPBrainLevel.大师)]
-    public void The_rivals_wits_are_drawn_by_weight(float draw, PVPBrainLevel expected)
+    public void The_AI_level_of_duel_rivals_is_drawn_by_weight(float draw, PVPBrainLevel expected)
     {
         using var world = new PlayerWorld(draw);
         world.Profile.listJueDouAIs =
@@ -42,7 +42,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void The_arenas_missions_begin_anew_each_day()
+    public void The_arenas_missions_restart_each_day()
     {
         using var world = new PlayerWorld();
         world.Profile.AddLeitaiProcess(1, 2);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class ProfileCopyTests
 {
     [Fact]
-    public void What_a_profile_masks_stays_plain_in_its_template()
+    public void Masking_the_rewards_of_a_profile_does_not_change_its_template()
     {
         using var world = new PlayerWorld();
         var template = Content.Template("Objects/Profile")!.Get<DataManager>()!;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PvpTests
 {
     [Fact]
-    public void A_rivals_name_cannot_break_the_log()
+    public void Special_characters_in_a_rivals_name_do_not_damage_the_battle_log()
     {
         using var world = new PlayerWorld();
         var end = new DateTime(2026, 3, 1, 8, 30, 15);
@@ -22,7 +22,7 @@ public sealed class PvpTests
     }
 
     [Fact]
-    public void A_broken_record_costs_only_itself()
+    public void An_unreadable_battle_record_does_not_affect_the_others()
     {
         using var world = new PlayerWorld();
         var good = new PVPResultData(true, new DateTime(2026, 3, 1), "UI_playerIcon_1", "Reka", 1, 2, 3, "", "");
@@ -34,7 +34,7 @@ public sealed class PvpTests
     }
 
     [Fact]
-    public void A_new_season_takes_a_division_and_the_score_above_it()
+    public void A_new_season_lowers_the_division_and_the_score()
     {
         using var world = new PlayerWorld();
         const int score = (int)ItemIdEnum.PVP得分;
@@ -47,7 +47,7 @@ public sealed class PvpTests
     }
 
     [Fact]
-    public void What_the_final_challenge_took_stays_taken()
+    public void Heroes_life_in_the_final_challenge_is_saved()
     {
         using var world = new PlayerWorld();
         world.Profile.FinalPlayerHpDic[501] = 0.4f;

@@ -8,7 +8,7 @@ public sealed class RosterTests
     [InlineData(0, 1, 1)]
     [InlineData(29, 1, 30)]
     [InlineData(30, 2, 1)]
-    public void The_genes_red_point_asks_for_the_next_steps_materials(int level, int stage, int step)
+    public void The_genes_red_point_requires_the_materials_of_the_next_step(int level, int stage, int step)
     {
         using var world = new PlayerWorld();
         world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(Hero), level);
@@ -21,7 +21,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void A_free_capsule_calls_only_for_an_open_slot()
+    public void A_free_capsule_shows_a_red_point_only_with_an_open_slot()
     {
         using var world = new PlayerWorld();
         CommonMgr.mInstance.SetUIInterface(new FakeScreens());
@@ -38,7 +38,7 @@ public sealed class RosterTests
     [InlineData(0, 0, 0, 30, true)]
     [InlineData(0, 0, 9, 29, false)]
     [InlineData(100, 10, 9, 30, false)]
-    public void The_first_price_that_isnt_0_decides(int gold, int diamonds, int ownDiamonds, int ownPieces, bool isEnough)
+    public void The_first_price_other_than_0_decides_whether_an_upgrade_is_affordable(int gold, int diamonds, int ownDiamonds, int ownPieces, bool isEnough)
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount((int)ItemIdEnum.钻石, ownDiamonds);
@@ -52,7 +52,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void The_lobby_calls_when_a_hero_can_be_bought_or_raised()
+    public void The_lobby_shows_a_red_point_when_a_hero_can_be_unlocked_or_upgraded()
     {
         using var world = new PlayerWorld();
         UPaymentConfigManager.Initialize();
@@ -69,7 +69,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void Owned_heroes_stand_first_and_equals_keep_their_slots()
+    public void Owned_heroes_are_listed_first_in_a_stable_order()
     {
         using var world = new PlayerWorld();
         foreach (var hero in new[] { 500, 501 }) world.Store.AddItemCount(hero, 1);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class SavingTests
 {
     [Fact]
-    public void Progress_lasts_once_it_was_saved()
+    public void Saved_progress_is_restored()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -25,7 +25,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void The_first_start_runs_through_and_saves_all_its_defaults()
+    public void The_first_start_saves_all_default_values()
     {
         using var world = new PlayerWorld().Started();
 
@@ -39,7 +39,7 @@ public sealed class SavingTests
     [InlineData("x")]
     [InlineData(";,:_$")]
     [InlineData("505:x_y,;9:;{")]
-    public void Damaged_texts_keep_nobody_from_playing(string text)
+    public void A_damaged_save_does_not_prevent_the_start(string text)
     {
         using var world = new PlayerWorld();
         string[] keys =
@@ -60,7 +60,7 @@ public sealed class SavingTests
     }
 
     [Fact]
-    public void Unlocking_levels_takes_the_player_as_far_as_they_go()
+    public void Unlocking_levels_is_limited_to_existing_ones()
     {
         using var world = new PlayerWorld();
         world.Store.OpenLevel(8);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class SkillTests
 {
     [Fact]
-    public void A_skill_takes_a_position_and_leaves_its_old_one()
+    public void An_equipped_skill_leaves_its_old_slot()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -18,7 +18,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void A_skill_that_returns_to_its_slot_is_worth_as_much_as_before()
+    public void Unequipping_and_equipping_a_skill_does_not_change_the_power()
     {
         using var world = new PlayerWorld().Started();
         var before = world.Profile.GetPower(500);
@@ -29,7 +29,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Saves_from_before_a_hero_joined_get_his_skills()
+    public void Older_saves_get_the_skills_of_new_heroes()
     {
         using var world = new PlayerWorld();
         UPlayerUtils.Save("UsedSkillInfo", "500:300_0,;");
@@ -46,7 +46,7 @@ public sealed class SkillTests
     [InlineData(3, false, 20)]
     [InlineData(3, true, 25)]
     [InlineData(6, true, 30)]
-    public void The_rank_limits_the_skills(int rank, bool isNext, int limit)
+    public void A_heros_rank_limits_his_skill_levels(int rank, bool isNext, int limit)
     {
         using var world = new PlayerWorld();
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦阶级, rank);
@@ -54,7 +54,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Skills_that_wait_for_a_rank_call_for_nothing()
+    public void Skills_limited_by_the_rank_show_no_red_point()
     {
         using var world = new PlayerWorld();
         world.With<UIHelp>();
@@ -70,7 +70,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Heroes_earn_their_points_when_they_join_and_rise()
+    public void Heroes_get_skill_points_when_unlocked_and_ranked_up()
     {
         using var world = new PlayerWorld();
         world.With<UIHelp>();

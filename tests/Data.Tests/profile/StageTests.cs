@@ -8,7 +8,7 @@ public sealed class StageTests
     [InlineData(7, 1, false)]
     [InlineData(10, 1, true)]
     [InlineData(15, 3, false)]
-    public void A_pages_stars_open_its_boxes_once(int stars, int taken, bool canOpen)
+    public void The_star_boxes_of_a_planet_open_once(int stars, int taken, bool canOpen)
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -25,7 +25,7 @@ public sealed class StageTests
     }
 
     [Fact]
-    public void The_publisher_makes_single_stages_harder_and_his_slips_cost_only_themselves()
+    public void Remote_parameters_can_raise_the_level_of_single_stages()
     {
         using var world = new PlayerWorld();
         USDKUtils.UServerData.serverDynamicData["LevelOfEasy"] = "0_3_2,0_x_9,0_5_4,0_5_6";

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class TeamTests
 {
     [Fact]
-    public void A_team_comes_back_by_position()
+    public void A_saved_team_is_restored_by_position()
     {
         using var world = new PlayerWorld();
         Assert.Equal(501, Assert.Single(world.Profile.GetSelectRoleTeamIds()).roleId);
@@ -15,7 +15,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void The_duel_leaves_the_arenas_team_alone()
+    public void The_duel_does_not_change_the_arena_team()
     {
         using var world = new PlayerWorld();
         world.Profile.pvpType = PVPType.擂台赛;
@@ -30,7 +30,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void Without_a_leader_the_first_hero_is_the_guides()
+    public void Tutorials_use_the_first_hero_if_there_is_no_leader()
     {
         using var world = new PlayerWorld();
         world.Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟, 1);
@@ -44,7 +44,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void Only_the_adventures_team_has_empty_places()
+    public void Only_the_adventure_team_keeps_empty_slots()
     {
         using var world = new PlayerWorld();
         UPlayerUtils.Save("PaiweiTeamIds", "0_0,1_504,");
@@ -52,7 +52,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void A_save_with_an_empty_team_begins_with_the_first_hero()
+    public void An_empty_saved_team_is_replaced_by_the_first_hero()
     {
         using var world = new PlayerWorld();
         world.Profile.SaveSelectRoleTeamIds([]);

@@ -28,7 +28,7 @@ public sealed class DirectBonusTests
     [Theory]
     [InlineData(0, false, 0), InlineData(0, true, 1), InlineData(45, false, 44), InlineData(60, true, 59)]
     [InlineData(300, true, 290), InlineData(350, false, 290)]
-    public void Genes_count_step_by_step_up_to_the_last(int level, bool isNext, float attack)
+    public void Gene_bonuses_add_up_to_the_last_step(int level, bool isNext, float attack)
     {
         using var world = new PlayerWorld().Started();
         foreach (var (_, stage) in ConfigData.Instance.geneUpConfigData)
@@ -43,7 +43,7 @@ public sealed class DirectBonusTests
     }
 
     [Fact]
-    public void A_skin_adds_percents_and_points()
+    public void A_skin_adds_percentages_and_points()
     {
         using var world = new PlayerWorld().Started();
         ConfigData.Instance.skinConfigData[Hero][1] = new Skin_Data { attr = "攻击力%_0.1,生命值_500," };
@@ -56,7 +56,7 @@ public sealed class DirectBonusTests
     [Theory]
     // The random numbers choose good or bad, then attack or health.
     [InlineData(0.9f, 0, 0.26f, 0, 0), InlineData(0.9f, 0.9f, 0, 0.01f, 0), InlineData(0, 0, -0.1f, 0, 0), InlineData(0, 0.9f, 0, 0, 0.004f)]
-    public void The_gambling_link_keeps_one_of_its_effects(float luck, float kind, float attack, float heal, float poison)
+    public void The_random_capsule_link_has_one_effect_at_a_time(float luck, float kind, float attack, float heal, float poison)
     {
         using var world = new PlayerWorld(luck, kind);
         var sums = world.Profile.GetCapsuleLinkAdd(8, 1);
@@ -66,7 +66,7 @@ public sealed class DirectBonusTests
     }
 
     [Fact]
-    public void Cards_lose_their_levels_against_other_players_and_are_shown_rounded()
+    public void Card_levels_do_not_count_against_other_players()
     {
         using var world = new PlayerWorld().Started();
         var (profile, store, rows) = (world.Profile, world.Store, ConfigData.Instance.cardConfigData[100]);

@@ -17,7 +17,7 @@ public sealed class MailTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
     [Fact]
-    public void Mails_pay_once_however_often_they_come_and_the_game_starts()
+    public void A_mail_pays_once_even_if_it_is_received_again()
     {
         using (var world = Start())
         {
@@ -61,7 +61,7 @@ public sealed class MailTests : IDisposable
     [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4, 1)]
     [InlineData("{}", 0, 0)]
     [InlineData("{\"data\":[]}", 0, 0)]
-    public void An_empty_mail_is_done_with_and_an_unreadable_one_may_come_again(string value, int errors, int mails)
+    public void A_mail_without_rewards_is_processed_and_an_unreadable_one_can_be_sent_again(string value, int errors, int mails)
     {
         using var world = Start();
         var mail = new System.Text.Json.Nodes.JsonObject { ["id"] = "7", ["title"] = "Thanks", ["value"] = value };
@@ -75,7 +75,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_letter_may_bring_no_present_and_what_is_no_mail_is_told()
+    public void A_mail_needs_no_reward_and_an_invalid_one_is_logged()
     {
         using var world = Start();
         world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"Hello","value":{"data":[""]}},5,{"id":2,"title":"Later","value":{"data":["1_3_20"]}}]}""");
@@ -84,7 +84,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Mails_of_one_moment_keep_their_rewards_apart()
+    public void Mails_received_at_the_same_time_keep_their_own_rewards()
     {
         using (var world = Start())
         {
@@ -99,7 +99,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Letters_of_the_city_come_once_and_keep_who_wrote_them()
+    public void Story_letters_arrive_once_with_their_sender()
     {
         (int Passed, string[] Senders)[] visits =
             [(-1, ["灯湾市政厅"]), (-1, ["灯湾市政厅"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"])];
@@ -118,7 +118,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void An_unreadable_mail_is_told_and_hides_no_other()
+    public void An_unreadable_mail_is_logged_and_the_others_are_shown()
     {
         using var world = new PlayerWorld(folder);
         UPlayerUtils.Save("Email", "x_0_1_0;1_0_1_0_a_b_c_d;9_0_1_0_short;9_0_1_0_客服_hello__7;");
@@ -159,7 +159,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_day_of_the_month_card_is_neither_lost_at_midnight_nor_won_with_the_clock()
+    public void Changing_the_clock_gives_no_additional_month_card_rewards()
     {
         using (var world = Start("2026-03-01 12:00"))
         {
@@ -187,7 +187,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void What_a_month_card_has_put_into_a_mail_outlives_it_and_the_next_one()
+    public void Unclaimed_month_card_mails_remain_after_the_card_expires()
     {
         const int card = (int)ItemIdEnum.月卡;
         using (var world = Start("2026-03-01 12:00")) Buy(world);
@@ -221,7 +221,7 @@ public sealed class MailTests : IDisposable
     [InlineData("", "", "2026-03-05", 29)]
     // Bought while the clock was a year ahead, with one day already taken.
     [InlineData("2027-03-01", "2027-03-02", "2026-03-05", 0)]
-    public void A_month_card_never_pays_more_than_its_month(string bought, string counted, string day, int days)
+    public void A_month_card_never_pays_for_more_than_a_month(string bought, string counted, string day, int days)
     {
         using (var world = new PlayerWorld(folder))
         {
@@ -251,7 +251,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void The_ticket_pass_of_a_month_card_pays_once_a_day_until_it_ends()
+    public void The_ticket_pass_pays_once_a_day_until_it_expires()
     {
         using (var world = Start("2026-03-01 12:00")) world.Profile.StartMonthCard();
         foreach (var (day, tickets) in new[] { ("2026-03-01 20:00", 0), ("2026-03-02 09:00", 1), ("2026-03-02 21:00", 0), ("2026-04-15 12:00", 28) })
@@ -277,7 +277,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void The_season_pays_the_next_division_as_often_as_one_looks()
+    public void Checking_the_season_repeatedly_pays_its_reward_once()
     {
         using var world = Start();
         var profile = world.Profile;

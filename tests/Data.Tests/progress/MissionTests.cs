@@ -12,7 +12,7 @@ public sealed class MissionTests
     // The clock was set back, even across New Year: nothing can be done twice.
     [InlineData("2025-01-02 10:00", "2024-12-31 10:00", false)]
     [InlineData("2025-03-05 10:00", "2025-03-01 10:00", false)]
-    public void A_day_begins_with_the_first_start_on_it(string first, string second, bool isNewDay)
+    public void A_day_starts_with_the_first_launch_of_the_game(string first, string second, bool isNewDay)
     {
         var folder = Directory.CreateTempSubdirectory("player").FullName;
         using (var world = Start(folder, first))
@@ -38,7 +38,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Every_kind_of_mission_opens_on_the_way_and_their_rewards_are_hidden_in_memory()
+    public void Every_kind_of_mission_unlocks_during_the_story()
     {
         using var world = new PlayerWorld().Started();
         var (profile, store) = (world.Profile, world.Store);
@@ -52,7 +52,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Only_money_paid_since_the_first_start_reaches_a_step()
+    public void Only_money_spent_since_the_first_launch_counts_for_the_event()
     {
         var folder = Directory.CreateTempSubdirectory("player").FullName;
         using (var world = new PlayerWorld(folder))
@@ -77,7 +77,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Spent_diamonds_reach_the_steps_of_the_anniversary()
+    public void Spent_diamonds_count_for_the_anniversary()
     {
         using var world = new PlayerWorld();
         world.Store.AddDiamond(500);

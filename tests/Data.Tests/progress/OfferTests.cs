@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class OfferTests
 {
     [Fact]
-    public void Delivered_orders_wait_until_the_player_has_seen_them()
+    public void Delivered_orders_are_kept_until_the_player_has_seen_them()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
@@ -55,7 +55,7 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void What_the_new_year_event_counts_starts_with_it()
+    public void The_New_Year_event_counts_only_from_its_start()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;

@@ -15,7 +15,7 @@ public sealed class PayLogTests
     };
 
     [Theory, MemberData(nameof(Deals))]
-    public void All_that_was_spent_is_told_before_what_it_brought(UDealPayReason reason, UPayItem deal, string expected)
+    public void A_purchase_logs_what_was_spent_before_what_was_gained(UDealPayReason reason, UPayItem deal, string expected)
     {
         using var world = new PlayerWorld();
         var service = new RecordingClass(JavaClass.LogApi);

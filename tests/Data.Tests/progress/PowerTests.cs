@@ -6,7 +6,7 @@ public sealed class PowerTests
     private const int Hero = 505;
 
     [Fact]
-    public void Every_source_joins_a_base_attribute_in_its_place()
+    public void Every_source_of_an_attribute_is_applied_in_the_right_order()
     {
         using var world = new PlayerWorld().Started();
         var (profile, store, tables) = (world.Profile, world.Store, ConfigData.Instance);
@@ -39,7 +39,7 @@ public sealed class PowerTests
     }
 
     [Fact]
-    public void Power_weighs_the_fighting_values_and_the_open_skills()
+    public void A_heros_power_depends_on_his_attributes_and_equipped_skills()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
@@ -74,7 +74,7 @@ public sealed class PowerTests
     }
 
     [Fact]
-    public void Heroes_are_listed_by_power_and_a_maxed_one_is_far_ahead()
+    public void Heroes_are_sorted_by_power()
     {
         using var world = new PlayerWorld().Started();
         var first = world.Profile.GetPower(Hero);
@@ -88,7 +88,7 @@ public sealed class PowerTests
     }
 
     [Fact]
-    public void The_next_point_leads_into_the_next_rank_and_ends_at_the_last()
+    public void The_preview_of_the_next_upgrade_point_continues_into_the_next_rank()
     {
         using var world = new PlayerWorld().Started();
         var (profile, store) = (world.Profile, world.Store);
@@ -106,7 +106,7 @@ public sealed class PowerTests
 
     [Theory]
     [InlineData(0, 0), InlineData(100, 1), InlineData(300, 2), InlineData(600, 3)]
-    public void Rates_grow_ever_more_slowly(float value, float rate) => Assert.Equal(rate, DataManagerExternal.GetRate(null!, value), 1e-6f);
+    public void Rates_such_as_dodging_have_diminishing_returns(float value, float rate) => Assert.Equal(rate, DataManagerExternal.GetRate(null!, value), 1e-6f);
 
     private static float PassiveLife(DataManager profile) => 1 + profile.GetSkillTotalAttrAdd(Hero).attrAdd[AttrEnum.体][true];
 

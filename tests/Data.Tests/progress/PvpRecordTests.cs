@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PvpRecordTests
 {
     [Fact]
-    public void The_kind_of_pvp_chooses_heroes_and_power()
+    public void The_PvP_mode_determines_the_heroes_and_their_power()
     {
         using var world = new PlayerWorld();
         List<RoleInfo> ranked = [new()], arena = [new()];
@@ -22,7 +22,7 @@ public sealed class PvpRecordTests
     }
 
     [Fact]
-    public void Trial_heroes_come_with_the_next_run_and_differ()
+    public void The_trial_heroes_change_with_each_run()
     {
         using var world = new PlayerWorld(0.99f, 0).Started();
         var pvp = world.Profile.pvpHelper;

@@ -6,7 +6,7 @@ public sealed class RestartTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_profile_comes_back_as_it_was(bool isMaxed)
+    public void A_profile_is_unchanged_after_a_restart(bool isMaxed)
     {
         var folder = Directory.CreateTempSubdirectory("player").FullName;
         string before, after;

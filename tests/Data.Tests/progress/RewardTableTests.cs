@@ -7,7 +7,7 @@ public sealed class RewardTableTests
     [InlineData(11, 6)]
     [InlineData(19, 6)]
     [InlineData(20, 7)]
-    public void Beaten_monsters_choose_the_reward(int kills, int count)
+    public void The_number_of_defeated_monsters_determines_the_reward(int kills, int count)
     {
         using var world = new PlayerWorld();
         ConfigData.Instance.rewardConfigData[77] = new() { [1] = new Rec_RewardData { nomal = 10, hard = 20, awards = "1,5;1,6;1,7;" } };
@@ -32,7 +32,7 @@ public sealed class RewardTableTests
     [InlineData(ItemIdEnum.卢玛隆碎片礼包)]
     [InlineData(ItemIdEnum.低级装备礼包)]
     [InlineData(ItemIdEnum.高级装备礼包)]
-    public void Some_packs_hold_what_is_drawn_as_they_open(ItemIdEnum pack)
+    public void The_contents_of_some_packs_are_drawn_when_they_open(ItemIdEnum pack)
     {
         using var world = new PlayerWorld(0.1f, 0.9f);
         var row = ConfigData.Instance.giftConfigData[(int)pack].awards.TrimEnd(';').Split(',');
@@ -46,7 +46,7 @@ public sealed class RewardTableTests
     }
 
     [Fact]
-    public void A_gift_is_the_players_and_boxes_open_as_he_grows()
+    public void Growth_boxes_unlock_with_the_player_level()
     {
         using var world = new PlayerWorld();
         ConfigData.Instance.giftConfigData[7777] = new GiftData { awards = "1,100;2,5000;" };
@@ -61,7 +61,7 @@ public sealed class RewardTableTests
     }
 
     [Fact]
-    public void A_hero_who_is_there_already_comes_as_the_pieces_that_are_told()
+    public void A_hero_who_is_already_owned_is_replaced_by_pieces()
     {
         using var world = new PlayerWorld();
         const int pack = (int)ItemIdEnum.罗克黑暗之子礼包;

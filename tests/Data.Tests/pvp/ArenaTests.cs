@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class ArenaTests
 {
     [Fact]
-    public void A_won_fight_takes_the_place_of_a_better_rival()
+    public void Defeating_a_higher_ranked_rival_earns_his_rank()
     {
         using var world = new PlayerWorld();
         world.With<USDKLinker>();
@@ -37,7 +37,7 @@ public sealed class ArenaTests
     }
 
     [Fact]
-    public void Rivals_stand_around_the_player()
+    public void Arena_rivals_have_ranks_near_the_players()
     {
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;
@@ -69,7 +69,7 @@ public sealed class ArenaTests
     [InlineData(2, 1, 3, 4, 5)]
     [InlineData(5, 2, 3, 4, 6)]
     [InlineData(9, 6, 7, 8, 10)]
-    public void At_the_top_the_rivals_hold_the_places_around_the_player(int own, params int[] places)
+    public void Rivals_near_the_top_have_ranks_of_their_own(int own, params int[] places)
     {
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;
@@ -91,7 +91,7 @@ public sealed class ArenaTests
     }
 
     [Fact]
-    public void A_hero_is_lent_even_when_no_real_player_is_known()
+    public void Allies_are_generated_if_no_real_player_is_known()
     {
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;

@@ -10,7 +10,7 @@ public sealed class RankedTests
     [InlineData(1100, Division.新手, "1100/1299", 1100f / 1299)]
     [InlineData(2500, Division.钻石, "2500/3099", 2500f / 3099)]
     [InlineData(9000, Division.王者, "已满级", 1)]
-    public void A_score_tells_the_division_and_how_full_it_is(int score, Division division, string text, float full)
+    public void The_score_determines_the_division_and_its_progress(int score, Division division, string text, float full)
     {
         using var world = new PlayerWorld();
         var pvp = world.Profile.pvpHelper;
@@ -18,7 +18,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void Wins_in_a_row_bring_more_and_are_remembered_for_a_while()
+    public void A_winning_streak_earns_more_points_and_is_saved()
     {
         // The middle of every random range.
         using var world = new PlayerWorld(0.5f);
@@ -43,7 +43,7 @@ public sealed class RankedTests
     /// and wins more often the further the power exceeds the division's.
     /// </summary>
     [Fact]
-    public void Who_trains_regularly_climbs_through_all_divisions()
+    public void A_regular_player_can_reach_every_division()
     {
         (int Day, int Power)[] growth = [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
         using var world = new PlayerWorld();

@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class RivalTests
 {
     [Fact]
-    public void Every_division_has_rivals_of_its_own_kind()
+    public void Every_division_has_its_own_kind_of_rivals()
     {
         using var world = new PlayerWorld().Started();
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
@@ -28,7 +28,7 @@ public sealed class RivalTests
     }
 
     [Fact]
-    public void Real_players_must_be_near_and_somebody_else()
+    public void Real_opponents_have_a_similar_level_and_are_never_the_player()
     {
         using var world = new PlayerWorld().Started();
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
@@ -66,7 +66,7 @@ public sealed class RivalTests
     }
 
     [Fact]
-    public void Dirty_fighters_come_twice_in_a_run_at_most()
+    public void The_unfair_AI_level_appears_at_most_twice_in_a_row()
     {
         using var world = new PlayerWorld(0);
         var pvp = world.Profile.pvpHelper;
@@ -84,7 +84,7 @@ public sealed class RivalTests
     }
 
     [Fact]
-    public void Against_players_only_the_hero_his_cards_and_runes_count()
+    public void PvP_power_includes_only_the_hero_his_cards_and_runes()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;

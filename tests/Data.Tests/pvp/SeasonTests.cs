@@ -6,7 +6,7 @@ public sealed class SeasonTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
     [Fact]
-    public void A_season_ends_once_over_new_year_and_whatever_the_clock_does()
+    public void A_season_ends_exactly_once_even_if_the_clock_changes()
     {
         Play("2026-11-20 12:00", profile => profile.pvpHelper.CurDivision = Division.黄金, Division.黄金, 0);
         // The clock is wrong for a while, then corrected.
@@ -41,7 +41,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void What_a_season_brings_does_not_hang_on_the_battles_after_it()
+    public void Later_battles_do_not_change_the_reward_of_a_season()
     {
         Play("2026-11-30 23:50", profile =>
         {

@@ -6,7 +6,7 @@ public sealed class ServiceTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
     [Fact]
-    public void The_board_shows_the_player_as_he_reported_himself()
+    public void The_ranking_shows_the_data_that_the_player_reported()
     {
         using var world = Start();
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
@@ -51,7 +51,7 @@ public sealed class ServiceTests : IDisposable
     [InlineData("""{"data":[]}""")]
     [InlineData("""{"status":1,"data":[{"user":{"uid":"7","nickname":"a"}}]}""")]
     [InlineData("""{"status":1,"data":[{"user":{"uid":"7","nickname":"a","icon":"b"},"PVPInfo":{"division":"x"}}]}""")]
-    public void A_reply_that_cannot_be_read_counts_as_a_failed_one(string reply)
+    public void An_unreadable_reply_counts_as_a_failed_request(string reply)
     {
         using var world = new PlayerWorld();
         var board = ServiceReplyOf(reply);
@@ -61,7 +61,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Gear_of_a_newer_version_is_left_out()
+    public void Unknown_gear_of_a_newer_version_is_ignored()
     {
         using var world = new PlayerWorld();
         Assert.Equal([362, 375], new InfoOfUser().RestoreRune("362_3_0,999_1_1,375_99_1,375_1_1,")!.Select(rune => rune.runeId));
@@ -78,7 +78,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_month_of_signing_in_pays_once_a_day()
+    public void The_monthly_sign_in_pays_once_a_day()
     {
         using (var world = Start("2026-12-30 20:00"))
         {

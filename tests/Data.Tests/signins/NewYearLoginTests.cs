@@ -6,7 +6,7 @@ public sealed class NewYearLoginTests : IDisposable
 
     /// <summary>Each row is a start of the game; in the last two, the clock is set back and then corrected.</summary>
     [Fact]
-    public void A_lantern_is_lit_once_a_day_and_no_clock_lights_a_second_one()
+    public void A_New_Year_login_counts_once_a_day_even_if_the_clock_changes()
     {
         (string Now, bool CanClaim)[] starts =
         [

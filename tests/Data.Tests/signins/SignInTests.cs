@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class SignInTests
 {
     [Fact]
-    public void A_week_goes_on_with_the_next_claim_and_comes_round()
+    public void The_seven_day_sign_in_continues_with_the_next_claim_and_repeats()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
@@ -21,7 +21,7 @@ public sealed class SignInTests
     }
 
     [Fact]
-    public void A_save_without_its_claims_begins_with_the_first_day()
+    public void Without_saved_claims_the_sign_in_starts_on_the_first_day()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
@@ -31,7 +31,7 @@ public sealed class SignInTests
     }
 
     [Fact]
-    public void The_anniversary_opens_a_day_after_the_one_before_was_claimed()
+    public void Each_anniversary_day_unlocks_after_the_previous_one_was_claimed()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;

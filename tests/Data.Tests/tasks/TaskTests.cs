@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class TaskTests
 {
     [Fact]
-    public void A_day_asks_only_for_what_is_open()
+    public void Daily_tasks_require_only_unlocked_features()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
@@ -38,7 +38,7 @@ public sealed class TaskTests
     }
 
     [Fact]
-    public void Deeds_count_until_the_next_day_and_rewards_are_taken_once()
+    public void Task_progress_is_reset_daily_and_rewards_are_claimed_once()
     {
         using var world = new PlayerWorld().Started();
         var profile = world.Profile;
@@ -61,7 +61,7 @@ public sealed class TaskTests
     }
 
     [Fact]
-    public void Tickets_and_pieces_count_when_they_are_used_and_not_when_they_are_sold()
+    public void Selling_tickets_and_pieces_does_not_count_for_tasks()
     {
         const int plainTicket = 19, premiumTicket = 18, piece = 400;
         using var world = new PlayerWorld().Started();
@@ -90,7 +90,7 @@ public sealed class TaskTests
     [Theory]
     [InlineData("99_0_")]
     [InlineData("1_2_1_2_1_2_1_2_")]
-    public void A_save_from_a_longer_table_draws_anew(string drawn)
+    public void Saved_tasks_that_no_longer_exist_are_drawn_again(string drawn)
     {
         using var world = new PlayerWorld().Started();
         world.Profile.CheckTime();
@@ -100,7 +100,7 @@ public sealed class TaskTests
     }
 
     [Fact]
-    public void Achievements_know_what_was_there_before_they_were()
+    public void Achievements_count_progress_from_older_saves()
     {
         using var world = new PlayerWorld().Started();
         var (profile, card) = (world.Profile, 146);

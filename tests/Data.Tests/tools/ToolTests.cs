@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class ToolTests
 {
     [Fact]
-    public void Delays_follow_the_clock_they_are_given()
+    public void Delayed_calls_use_scaled_or_real_time()
     {
         using var world = new TestWorld();
         var host = new SceneObject("Host").Add<SceneColor>();
@@ -27,7 +27,7 @@ public sealed class ToolTests
     }
 
     [Fact]
-    public void The_curve_runs_through_all_points_but_the_outer_ones()
+    public void The_curve_passes_through_all_points_except_the_outer_ones()
     {
         Vector3[] points = [new(0, 0, 0), new(1, 2, 0), new(3, 1, 0), new(4, 4, 1), new(9, 9, 9)];
         Assert.Equal(points[1], Tool.GetPointOnCurve(points, 0));
@@ -36,7 +36,7 @@ public sealed class ToolTests
     }
 
     [Fact]
-    public void The_nearest_child_of_a_name_is_found()
+    public void The_nearest_child_with_a_name_is_found()
     {
         using var world = new TestWorld();
         var root = new SceneObject("Root");

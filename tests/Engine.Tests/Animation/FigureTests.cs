@@ -49,7 +49,7 @@ public sealed class FigureTests : IDisposable
     private static Vector3 Place(Figure figure, string joint) => figure.Joints[figure.model!.Skeleton!.Find(joint)].Translation;
 
     [Fact]
-    public void StandsAsItWasModelledWithItsRightHandAtItsRight()
+    public void A_figure_without_an_animator_stands_in_its_modelled_pose()
     {
         var figure = new SceneObject("hero").Add<Figure>();
         figure.model = Content.Model("volt");
@@ -59,7 +59,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void TakesItsStatesFromTheModelsTable()
+    public void A_figure_has_only_the_states_of_its_models_table()
     {
         var (animator, _) = NewHero("volt-2");
         var row = StateTable.Of("volt")!.Rows["Attack0"];
@@ -76,7 +76,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void SkinsMoveLikeTheirHeroAndFlowFromClipToClip()
+    public void Skins_share_the_clips_of_their_hero_and_cross_fade_between_them()
     {
         var (hero, skin) = (NewHero("volt"), NewHero("volt-2"));
         world.Run(5);
@@ -99,7 +99,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void ALayerMovesOnlyItsJoints()
+    public void An_animation_layer_moves_only_its_own_joints()
     {
         var (plain, waving) = (NewHero("volt"), NewHero("volt"));
         waving.Animator.Play("Wave", 0.3f);
@@ -109,7 +109,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void WhatHangsOnAJointGoesWithIt()
+    public void An_object_mounted_on_a_joint_follows_it()
     {
         var (animator, figure) = NewHero("volt");
         figure.Transform.Position = new Vector3(3, 0, 8);
@@ -126,7 +126,7 @@ public sealed class FigureTests : IDisposable
 
     /// <summary>Flames rise even on a monster that faces left.</summary>
     [Fact]
-    public void WhatHangsOnAJointOfAMirroredFigureIsNeverUpsideDown()
+    public void An_object_mounted_on_a_mirrored_figure_is_never_upside_down()
     {
         var (_, figure) = NewHero("volt");
         figure.towardsCamera = 14;
@@ -150,7 +150,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void ABrokenModelIsNamedAndMissing()
+    public void A_damaged_model_is_logged_and_returns_null()
     {
         content.Add("broken.glb.gz", "nothing of the kind");
         Assert.Null(Content.Model("broken"));

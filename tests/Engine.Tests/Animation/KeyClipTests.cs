@@ -20,7 +20,7 @@ public sealed class KeyClipTests
         """;
 
     [Fact]
-    public void MovesFieldsAndGivesThemBack()
+    public void A_key_clip_animates_fields_and_restores_them()
     {
         using var content = new ContentFolder(("Card.xml", Card));
         using var world = new TestWorld(content.Path);

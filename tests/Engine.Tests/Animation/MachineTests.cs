@@ -52,7 +52,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void SwitchesInOneUpdateAndNamesTheOldStateWhileItFades()
+    public void A_state_changes_within_one_update_but_the_old_one_is_reported_during_the_cross_fade()
     {
         var animator = NewAnimator();
         animator.Play("Hit");
@@ -69,7 +69,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void PlaysByNameAtTheNextUpdate()
+    public void Play_starts_a_state_by_name_at_the_next_update()
     {
         var animator = NewAnimator();
         animator.SetInt("StateI", 9);
@@ -100,7 +100,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void GroupsShareABehaviourAndAreEnteredFromOutside()
+    public void The_states_of_a_group_share_its_behaviour()
     {
         var animator = NewAnimator();
         world.Run();
@@ -114,7 +114,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void HiddenItForgetsAndShownItStartsAnew()
+    public void A_hidden_animator_starts_from_its_first_state_when_shown_again()
     {
         var animator = NewAnimator();
         animator.SetInt("StateI", 3);
@@ -135,7 +135,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void WhoHidesItsObjectHearsNothingMore()
+    public void A_behaviour_that_hides_its_object_gets_no_further_calls()
     {
         var animator = NewAnimator();
         Diary.Follow = (a, line) =>
@@ -149,7 +149,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void TimeFollowsSpeedAndScale()
+    public void The_time_of_a_state_depends_on_the_animators_speed_and_the_time_scale()
     {
         var (animator, real) = (NewAnimator(), NewAnimator());
         real.unscaled = true;
@@ -178,7 +178,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void ACrowdBeginsItsRestAtDifferentPoints()
+    public void Identical_animators_start_their_idle_loop_at_different_times()
     {
         content.Add("Crowd.xml", "<Machine><State name=\"Rest\" length=\"2\" loop=\"true\" anywhere=\"true\" /></Machine>");
         var (one, other) = (NewAnimator("Crowd"), NewAnimator("Crowd"));
@@ -187,7 +187,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void EveryObjectHasBehavioursOfItsOwn()
+    public void Every_animator_has_its_own_instances_of_the_behaviours()
     {
         Counter.Seen.Clear();
         var (one, other) = (NewAnimator(), NewAnimator());
@@ -200,7 +200,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void TakesAnotherMachineAtAnyTime()
+    public void The_machine_of_an_animator_can_be_replaced_at_any_time()
     {
         var animator = NewAnimator();
         world.Run();
@@ -218,7 +218,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void CallsMethodsOnTheWay()
+    public void A_state_calls_methods_at_the_given_times()
     {
         content.Add("Walk.xml", """
             <Machine><State name="Walk" length="0.2" loop="true"><Call at="0" method="Step(1)" /><Call at="0.5" method="Step(2)" /></State></Machine>
@@ -233,7 +233,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void AnotherClipOfTheStateRepeatsNoCall()
+    public void Changing_the_clip_of_a_state_does_not_repeat_its_calls()
     {
         content.Add("Pace.xml", """
             <Machine>
@@ -254,7 +254,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void BuildsOnAnotherMachine()
+    public void A_machine_can_extend_another_one()
     {
         File.WriteAllText(Path.Combine(content.Path, "Chief.xml"), """
             <Machine base="Fighter">
@@ -287,7 +287,7 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
-    public void TellsWhatIsWrittenWrong()
+    public void Errors_in_a_machine_file_are_logged_with_their_line()
     {
         content.Add("Bad.xml", """
             <Machine>

@@ -43,7 +43,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void BothSidesHearWhoEntersStaysAndLeaves()
+    public void Both_objects_are_notified_when_a_contact_begins_continues_and_ends()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
@@ -63,7 +63,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void ShowingIsEnteringAndHidingIsLeavingForTheOther()
+    public void Showing_an_object_begins_its_contacts_and_hiding_it_ends_them_for_the_other_side()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
@@ -83,7 +83,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void WhatIsHiddenAndShownWithinAFrameLeavesBeforeItEnters()
+    public void An_object_hidden_and_shown_within_a_frame_ends_its_contact_before_a_new_one()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
@@ -101,7 +101,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void AVolumeThatAHandlerHidesReportsNothingMore()
+    public void A_trigger_hidden_by_its_own_handler_reports_no_further_contacts()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
@@ -115,7 +115,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void OnlyLayersThatMeetTouchAndNothingHappensWhileTimeStands()
+    public void Contacts_need_colliding_layers_and_running_time()
     {
         using var world = new TestWorld();
         Layers.Name(3, "ghosts");
@@ -144,7 +144,7 @@ public sealed class TriggerTests
     }
 
     [Fact]
-    public void TurnedAndGrownBoxesTouchWhereTheyAre()
+    public void Rotated_scaled_and_mirrored_boxes_touch_where_they_are()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;
@@ -175,7 +175,7 @@ public sealed class TriggerTests
 
     /// <summary>As when a rune is dragged over its slot.</summary>
     [Fact]
-    public void WidgetsMeetWhateverTheirDepthAndNothingInTheWorld()
+    public void Flat_boxes_touch_at_any_depth_but_only_each_other()
     {
         using var world = new TestWorld();
         Time.PhysicsStep = Time.FrameStep;

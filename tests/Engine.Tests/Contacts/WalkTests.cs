@@ -30,7 +30,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void FallsOntoTheGroundAndStandsThere()
+    public void A_walker_falls_onto_the_ground_and_is_grounded()
     {
         using var world = new TestWorld();
         Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 10));
@@ -50,7 +50,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void ThinBoardsHoldFastFalls()
+    public void A_fast_falling_walker_lands_on_a_thin_platform()
     {
         using var world = new TestWorld();
         Box(Vector3.Zero, new Vector3(4, 0.05f, 4));
@@ -63,7 +63,7 @@ public sealed class WalkTests
     [Theory]
     [InlineData(0.25f, true)]
     [InlineData(0.6f, false)]
-    public void ClimbsLowStepsAndStopsAtHighOnes(float height, bool passes)
+    public void A_walker_climbs_low_steps_but_not_high_ones(float height, bool passes)
     {
         using var world = new TestWorld();
         Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 20));
@@ -77,7 +77,7 @@ public sealed class WalkTests
     [Theory]
     [InlineData(30, true)]
     [InlineData(65, false)]
-    public void WalksUpGentleSlopesOnly(float degrees, bool climbs)
+    public void A_walker_climbs_only_gentle_slopes(float degrees, bool climbs)
     {
         using var world = new TestWorld();
         Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 40));
@@ -89,7 +89,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void SlidesAlongWallsAndPassesOthersAndVolumes()
+    public void A_walker_slides_along_walls_and_passes_through_triggers_and_other_walkers()
     {
         using var world = new TestWorld();
         Box(new Vector3(2, 0, 0), new Vector3(1, 4, 20));
@@ -102,7 +102,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void LeavesABoxThatTurnsSolidTheShortestWay()
+    public void A_box_that_becomes_solid_pushes_a_walker_out_the_shortest_way()
     {
         using var world = new TestWorld();
         var box = Box(new Vector3(0, 0, 1), new Vector3(20, 20, 4));
@@ -120,7 +120,7 @@ public sealed class WalkTests
     [Theory]
     [InlineData(3, 1, -2)]
     [InlineData(12, 4, 0)]
-    public void ABoxThatTurnsSolidNeverSendsItThroughTheGround(float length, float height, float z)
+    public void A_box_that_becomes_solid_never_pushes_a_walker_through_the_ground(float length, float height, float z)
     {
         using var world = new TestWorld();
         Box(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 40));
@@ -131,7 +131,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void StopsUnderALowEdgeAndStandsBetweenTwo()
+    public void A_walker_stops_at_a_low_ceiling_and_is_grounded_between_two_edges()
     {
         using var world = new TestWorld();
         Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 40));
@@ -150,7 +150,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void GoesOnAfterAMotionThatIsNoNumber()
+    public void A_motion_that_is_NaN_is_logged_and_ignored()
     {
         using var world = new TestWorld();
         var walker = Walker(Vector3.Zero);
@@ -161,7 +161,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void SwitchedOffItStaysWhereItIsPut()
+    public void A_disabled_walker_does_not_move_and_has_no_contacts()
     {
         using var world = new TestWorld();
         var walker = Walker(Vector3.Zero);
@@ -172,7 +172,7 @@ public sealed class WalkTests
     }
 
     [Fact]
-    public void RaysFindTheNearestThatDoesntHoldTheirStart()
+    public void A_ray_hits_the_nearest_box_that_does_not_contain_its_start()
     {
         using var world = new TestWorld();
         Layers.Name(5, "ground");

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class ContentTests
 {
     [Fact]
-    public void Texts_are_found_without_extension_and_a_missing_one_is_told_once()
+    public void Texts_are_loaded_without_extension_and_a_missing_one_is_logged_once()
     {
         using var content = new ContentFolder(
             ("CFG/b.json", "[2]"), ("CFG/a.txt", "one"), ("CFG/Z.json", "[1]"), ("CFG/a.png", "x"), ("secret.txt", "s"));
@@ -22,7 +22,7 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void A_sprite_has_another_form_for_another_language()
+    public void A_sprite_can_have_a_variant_for_a_language()
     {
         using var content = new ContentFolder(
             ("Sprites/Names.atlas", "image N.png 64 64 1\nlogo 0 0 8 8 - - - - 0\nlogo@en 8 0 16 8 - - - - 0"));
@@ -35,7 +35,7 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void What_is_loaded_in_the_background_answers_on_the_main_thread()
+    public void Background_loading_reports_its_result_on_the_main_thread()
     {
         using var content = new ContentFolder(("a.txt", "one"), ("Panel.xml", "<Panel number='3' />"));
         using var world = new TestWorld(content.Path);
@@ -52,7 +52,7 @@ public sealed class ContentTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_template_from_the_background_is_as_if_it_had_been_made_at_once(bool isPartNeededSooner)
+    public void A_template_built_in_the_background_equals_one_built_at_once(bool isPartNeededSooner)
     {
         using var content = new ContentFolder(("Room.xml", "<Panel box='Part'><Text text='Wide words' /></Panel>"), ("Part.xml", "<Panel />"));
         using var world = new TestWorld(content.Path);
@@ -68,7 +68,7 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void Only_what_nobody_refers_to_is_freed()
+    public void Only_unreferenced_templates_are_freed()
     {
         using var content = new ContentFolder(("Kept.xml", "<Panel />"), ("Left.xml", "<Panel />"));
         using var world = new TestWorld(content.Path);
@@ -88,7 +88,7 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void The_check_tells_all_faults_of_all_files_together()
+    public void The_content_check_reports_all_errors_of_all_files()
     {
         using var content = new ContentFolder(
             ("Sprites/Skin.atlas", "image None.png 8 8 1\nstar 0 0 8 8 - - - - 0"),

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public sealed class CopyTests
 {
     [Fact]
-    public void A_copy_has_a_life_and_values_of_its_own_and_shows_what_was_written_to_the_template()
+    public void A_copy_is_independent_of_its_template()
     {
         using var content = new ContentFolder(("Panel.xml", """
             <Panel counts="1,2" txt_title="here" tag="t">
@@ -40,7 +40,7 @@ public sealed class CopyTests
     }
 
     [Fact]
-    public void A_live_object_is_copied_with_its_place_and_references_that_lead_out_of_it()
+    public void A_copy_of_a_live_object_keeps_its_position_and_its_external_references()
     {
         using var world = new TestWorld();
         var outside = new SceneObject("Outside");
@@ -63,7 +63,7 @@ public sealed class CopyTests
     }
 
     [Fact]
-    public void An_outline_has_its_place_and_becomes_a_whole_copy_when_it_is_completed()
+    public void An_outline_becomes_a_full_copy_when_it_is_completed()
     {
         using var content = new ContentFolder(("Row.xml", """<Panel number="3" txt_title="name" width="40" height="20"><Widget name="name" text="old" anchor="stretch" /></Panel>"""));
         using var world = new TestWorld(content.Path);

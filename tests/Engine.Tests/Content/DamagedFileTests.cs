@@ -7,7 +7,7 @@ namespace Engine.Tests;
 public sealed class DamagedFileTests
 {
     [Fact]
-    public void Of_two_layers_with_one_number_the_second_is_missing()
+    public void Of_two_layers_with_the_same_number_only_the_first_counts()
     {
         using var folder = new ContentFolder(("Layers.txt", "8 player\n8 hero player\n9 player\n10 ground player\n"));
         using var world = new TestWorld(folder.Path);
@@ -20,7 +20,7 @@ public sealed class DamagedFileTests
     [InlineData(8, 0)]
     [InlineData(300_000, 0)]
     [InlineData(int.MaxValue, 2_000_000)]
-    public void A_font_that_is_cut_short_or_hit_is_left_out(int length, int hit)
+    public void A_truncated_or_damaged_font_is_skipped(int length, int hit)
     {
         using var folder = new ContentFolder();
         var fonts = Directory.CreateDirectory(Path.Combine(folder.Path, "fonts")).FullName;
@@ -39,7 +39,7 @@ public sealed class DamagedFileTests
     [InlineData(2000, 1, false)]
     [InlineData(-40, 1, false)]
     [InlineData(0, 0.7, false)]
-    public async Task A_sound_is_whole_when_all_its_pages_are(int hit, double kept, bool isWhole)
+    public async Task A_sound_with_a_damaged_page_is_rejected(int hit, double kept, bool isWhole)
     {
         using var folder = new ContentFolder();
         using var world = new TestWorld();
@@ -61,7 +61,7 @@ public sealed class DamagedFileTests
     [InlineData("its end missing")]
     [InlineData("a corner without a point")]
     [InlineData("a joint too many")]
-    public void A_model_with(string damage)
+    public void A_damaged_model_file_is_logged_and_returns_null(string damage)
     {
         var file = File.ReadAllBytes(Path.Combine(Folders.FindContent(), "Models/Heroes/volt-2.glb.gz"));
         switch (damage)
@@ -101,7 +101,7 @@ public sealed class DamagedFileTests
     }
 
     [Fact]
-    public void A_state_that_cant_be_read_is_told_with_its_line_and_the_others_stay()
+    public void An_unreadable_state_is_logged_with_its_line_and_the_others_remain()
     {
         using var folder = new ContentFolder(("beast.txt", """
             state   clip   frames  loop  contacts  pace

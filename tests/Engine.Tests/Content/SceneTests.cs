@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class SceneTests
 {
     [Fact]
-    public void The_old_scene_is_gone_before_the_new_one_is_created_and_the_load_ends_when_all_have_started()
+    public void A_scene_is_destroyed_before_the_components_of_the_next_one_are_created()
     {
         using var content = new ContentFolder(("Scenes/Next.xml", """
             <Scene>
@@ -30,7 +30,7 @@ public sealed class SceneTests
     }
 
     [Fact]
-    public void A_missing_scene_is_told_and_the_old_one_stays_while_the_last_of_several_loads_wins()
+    public void A_missing_scene_changes_nothing_and_the_last_of_several_loads_wins()
     {
         using var content = new ContentFolder(
             ("Scenes/A.xml", "<Scene><Object name='a' /></Scene>"), ("Scenes/B.xml", "<Scene><Object name='b' /></Scene>"));

@@ -12,7 +12,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void Attributes_and_elements_set_fields_of_every_kind()
+    public void Attributes_and_elements_set_fields_of_every_type()
     {
         using var content = new ContentFolder(
             ("Sprites/Skin.atlas", "image Skin.png 512 256 2\nstar 10 20 64 32 4 4 4 4 3"),
@@ -71,7 +71,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void A_use_hands_values_down_and_sets_the_fields_of_the_root()
+    public void A_used_template_takes_parameters_and_field_values_for_its_root()
     {
         using var content = new ContentFolder(
             ("Button.xml", """
@@ -105,7 +105,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void A_use_may_make_the_root_another_kind_and_add_records_to_it()
+    public void A_use_can_replace_the_roots_component_and_add_records_to_it()
     {
         using var content = new ContentFolder(
             ("Base.xml", """<Panel title="base"><Widget name="cell" /></Panel>"""),
@@ -126,7 +126,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void An_event_hands_its_value_over_unless_the_template_fixes_one()
+    public void An_event_passes_its_value_unless_the_template_sets_another()
     {
         using var content = new ContentFolder(
             ("Panel.xml", """<Panel><Widget name="w" onSwitch="Switch; Leave(4); Close" /></Panel>"""));
@@ -149,7 +149,7 @@ public sealed class TemplateTests
     [InlineData("""anchor="stretch" margin="10,20,30,40" pivot="0,1" """, -490, 280, 960, 540)]
     [InlineData("""x="5" width="40" height="30" """, -15, 15, 40, 30)]
     [InlineData("""anchor="0,0,0.5,1" """, -500, 300, 500, 600)]
-    public void A_rectangle_hangs_on_its_anchor(string place, float left, float top, float width, float height)
+    public void A_rectangle_is_placed_relative_to_its_anchor(string place, float left, float top, float width, float height)
     {
         using var content = new ContentFolder(("Panel.xml", $"""<Object width="1000" height="600"><Object name="it" {place}/></Object>"""));
         using var world = new TestWorld(content.Path);
@@ -166,7 +166,7 @@ public sealed class TemplateTests
     [InlineData("<Object><With><Widget /></With></Object>", true)]
     [InlineData("<Object><Object><Use template='Button' /></Object></Object>", true)]
     [InlineData("<Object><Canvas><Widget /></Canvas></Object>", false)]
-    public void An_object_is_a_rectangle_when_it_belongs_to_a_screen(string text, bool expected)
+    public void Objects_on_screens_have_a_rectangle(string text, bool expected)
     {
         using var content = new ContentFolder(("Panel.xml", text), ("Button.xml", "<Widget />"));
         using var world = new TestWorld(content.Path);
@@ -175,7 +175,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void A_material_has_its_values_by_name_and_is_shared()
+    public void A_material_has_named_values_and_is_shared()
     {
         using var content = new ContentFolder(
             ("Glow.xml", "<Material shader='Effect' color='#00ff00' power='2' _Position='1,2,3,4' picture='smoke' />"), ("smoke.png", ""),
@@ -191,7 +191,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void Every_fault_is_told_with_its_line_and_the_rest_is_read()
+    public void Every_error_in_a_template_is_logged_with_its_line_and_the_rest_is_loaded()
     {
         using var content = new ContentFolder(
             ("Button.xml", """<Widget text="{text}" />"""),
@@ -233,7 +233,7 @@ public sealed class TemplateTests
     [InlineData("Broken", "Broken.xml: ")]
     [InlineData("Endless", "uses itself without end")]
     [InlineData("../Outside", "there is no template ../Outside")]
-    public void A_template_that_can_not_be_read_is_told_once_and_gives_none(string path, string fault)
+    public void An_unreadable_template_is_logged_once_and_returns_null(string path, string fault)
     {
         using var content = new ContentFolder(
             ("Broken.xml", "<Object><Object></Object"), ("Endless.xml", """<Use template="Endless" />"""));
@@ -246,7 +246,7 @@ public sealed class TemplateTests
     }
 
     [Fact]
-    public void Templates_may_name_each_other()
+    public void Templates_can_refer_to_each_other()
     {
         using var content = new ContentFolder(
             ("A.xml", """<Panel cell="B"><Widget name="star" text="a" /></Panel>"""),

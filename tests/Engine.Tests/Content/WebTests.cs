@@ -7,7 +7,7 @@ namespace Engine.Tests;
 public sealed class WebTests
 {
     [Fact]
-    public void An_answer_comes_with_its_bytes_and_a_failure_with_its_reason()
+    public void A_web_request_returns_its_content_or_an_error()
     {
         using var world = new TestWorld();
         using var server = new HttpListener();
@@ -32,7 +32,7 @@ public sealed class WebTests
     }
 
     [Fact]
-    public void An_address_that_cannot_be_asked_is_answered_too()
+    public void A_request_to_an_invalid_address_ends_with_an_error()
     {
         using var world = new TestWorld();
         var odd = Web.Get("http://xn--zzz--\u00ad.invalid");
@@ -61,7 +61,7 @@ public sealed class WebTests
     [InlineData("file:///etc/passwd")]
     [InlineData("javascript:alert(1)")]
     [InlineData("--help")]
-    public void Only_web_addresses_are_opened_and_asked(string address)
+    public void Only_web_addresses_can_be_opened_or_requested(string address)
     {
         using var world = new TestWorld();
 

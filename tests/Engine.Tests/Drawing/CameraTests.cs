@@ -14,7 +14,7 @@ public sealed class CameraTests
 
     /// <summary>The battle's camera: from the side, with the lane running to the right.</summary>
     [Fact]
-    public void The_lane_runs_to_the_right_for_a_camera_that_looks_along_minus_x()
+    public void For_a_camera_looking_along_minus_x_positive_z_is_on_the_right()
     {
         using var world = new TestWorld();
         var camera = Put(new Vector3(5, 1, 10), new Vector3(0, 270, 0));
@@ -27,7 +27,7 @@ public sealed class CameraTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_screen_point_leads_back_to_where_it_came_from(bool orthographic)
+    public void ScreenToWorld_reverses_WorldToScreen(bool orthographic)
     {
         using var world = new TestWorld();
         var camera = Put(new Vector3(3, -2, 7), new Vector3(12, 200, 5));
@@ -42,7 +42,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_hidden_camera_no_longer_counts_and_the_lowest_order_draws_first()
+    public void Only_visible_cameras_are_drawn_sorted_by_their_order()
     {
         using var world = new TestWorld();
         var late = Put(default, default);

@@ -35,7 +35,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_lives_as_long_as_its_last_particle_and_a_loop_until_it_is_stopped()
+    public void An_effect_ends_with_its_last_particle_and_a_loop_when_it_is_stopped()
     {
         using var world = new TestWorld(content.FullName);
         var spark = Put("spark");
@@ -61,7 +61,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_word_is_told_with_file_and_recipe_and_the_others_play()
+    public void An_unknown_word_in_a_recipe_is_logged_and_the_other_recipes_work()
     {
         using var world = new TestWorld(content.FullName);
         File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), "wrong\n  flat star sizzle 3\n");
@@ -75,7 +75,7 @@ public sealed class EffectTests : IDisposable
     [InlineData("one\n  with two\ntwo\n  with one\n  flat star", "Effects/more(4)")]
     [InlineData("one\n  with one\n  flat star", "Effects/more(2)")]
     [InlineData("one\n  flat star\n  flat star n 2000000000", "Effects/more(3)")]
-    public void What_would_never_end_is_left_out_and_told(string recipe, string line)
+    public void Recipes_that_would_never_end_are_logged_and_skipped(string recipe, string line)
     {
         File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), recipe);
         using var world = new TestWorld(content.FullName);
@@ -85,7 +85,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void However_many_are_seen_at_once_all_are_drawn()
+    public void Any_number_of_effects_can_be_drawn_at_once()
     {
         using var world = new TestWorld(content.FullName);
         var spark = Put("spark");
@@ -100,7 +100,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Delay_time_scale_and_unscaled_mode()
+    public void An_effect_follows_the_time_scale_unless_it_is_unscaled()
     {
         using var world = new TestWorld(content.FullName);
         Time.Scale = 0;
@@ -122,7 +122,7 @@ public sealed class EffectTests : IDisposable
     [InlineData("1~3", 0, 1.5)]
     [InlineData("0:0 1:4", 0.5, 2)]
     [InlineData("0:0 1:4 ~ 0:4 1:4", 0.5, 2.5)]
-    public void Values_are_constant_drawn_or_follow_a_curve_and_all_scale_alike(string text, float share, float expected)
+    public void A_particle_value_is_constant_random_or_a_curve_and_can_be_scaled(string text, float share, float expected)
     {
         Assert.True(ParticleValue.TryParse(text, out var value));
         Assert.Equal(expected, value.At(share, 0.25f), 0.0001);
@@ -131,7 +131,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void What_falls_lands_on_the_board_below_not_on_the_ground_under_it()
+    public void Falling_particles_land_on_the_nearest_platform_below()
     {
         File.WriteAllText(Path.Combine(content.FullName, "Layers.txt"), "9 ground\n10 enemy\n");
         using var world = new TestWorld(content.FullName);
@@ -154,7 +154,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void On_the_lane_it_points_ahead_and_is_mirrored_for_who_faces_left()
+    public void An_effect_points_ahead_and_is_mirrored_if_it_faces_left()
     {
         using var world = new TestWorld(content.FullName);
         // The lane seen from the side: x to the right, y up, z towards the camera.

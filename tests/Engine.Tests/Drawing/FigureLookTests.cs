@@ -6,7 +6,7 @@ public sealed class FigureLookTests
 {
     /// <summary>Both fighters show the same side to the camera: one is the mirror image of the other.</summary>
     [Fact]
-    public void Who_faces_left_is_mirrored_and_both_turn_to_the_camera()
+    public void A_figure_facing_left_is_mirrored_and_turned_towards_the_camera()
     {
         using var world = new TestWorld();
         var obj = new SceneObject("Hero");
@@ -24,7 +24,7 @@ public sealed class FigureLookTests
 
     [Theory]
     [InlineData(0, 1), InlineData(180, 1), InlineData(0, -1), InlineData(180, -1)]
-    public void A_large_one_is_drawn_behind_the_lane_mirrored_or_not(float turn, float mirror)
+    public void A_large_figure_is_drawn_behind_the_lane(float turn, float mirror)
     {
         using var world = new TestWorld();
         var body = new SceneObject("Boss");

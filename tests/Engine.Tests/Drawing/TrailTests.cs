@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public sealed class TrailTests
 {
     [Fact]
-    public void A_trail_follows_the_object_forgets_and_starts_anew_when_shown()
+    public void A_trail_follows_its_object_and_restarts_when_shown()
     {
         using var world = new TestWorld();
         var obj = new SceneObject("Orb");

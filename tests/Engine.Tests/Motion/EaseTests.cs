@@ -19,10 +19,10 @@ public sealed class EaseTests
     [InlineData(28, 0.25f, -0.0996818f)]
     [InlineData(30, 0.5f, 0.765625f)]
     [InlineData(32, 0, 1)]
-    public void NumbersMeanTheStandardCurves(int ease, float time, float expected) => Assert.Equal(expected, ((Ease)ease).At(time), 1e-5f);
+    public void Ease_numbers_match_the_standard_curves(int ease, float time, float expected) => Assert.Equal(expected, ((Ease)ease).At(time), 1e-5f);
 
     [Fact]
-    public void EveryEaseLeadsFromStartToEnd()
+    public void Every_ease_starts_at_0_and_ends_at_1()
     {
         for (var ease = Ease.Unset; ease < Ease.Zero; ease++) Assert.Equal((0f, 1f), (MathF.Round(ease.At(0), 6), ease.At(1)));
     }
@@ -35,12 +35,12 @@ public sealed class EaseTests
     [InlineData("0:0 1:1:1:0 2:0:0", 0.5f, 0.5f)]
     [InlineData("0:0 1:1:1:0 2:0:0", 1.5f, 0.5f)]
     [InlineData("0:5", 3, 5)]
-    public void CurvesRunThroughTheirKeys(string text, float time, float value)
+    public void A_curve_passes_through_its_keys(string text, float time, float value)
     {
         Assert.True(Curve.TryParse(text, out var curve));
         Assert.Equal(value, curve.Evaluate(time), 1e-6f);
     }
 
     [Theory, InlineData(""), InlineData("0"), InlineData("0:1 0:2"), InlineData("0:x"), InlineData("0:1:2:3:4")]
-    public void RefusesWhatIsNoCurve(string text) => Assert.False(Curve.TryParse(text, out _));
+    public void Invalid_curve_texts_are_rejected(string text) => Assert.False(Curve.TryParse(text, out _));
 }

@@ -36,7 +36,7 @@ public sealed class RoutineTests
     };
 
     [Theory, MemberData(nameof(Waits))]
-    public void WaitsAsLongAsAsked(string kind, int frames)
+    public void A_routine_waits_for_the_requested_time(string kind, int frames)
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -73,7 +73,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void StandsStillWithTheGameExceptForFramesAndRealTime()
+    public void At_time_scale_0_only_waits_for_frames_and_real_time_continue()
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -89,7 +89,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void StopsByHandleAndByName()
+    public void A_routine_can_be_stopped_by_its_handle_or_by_name()
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -108,7 +108,7 @@ public sealed class RoutineTests
     }
 
     [Theory, InlineData("hide"), InlineData("destroy"), InlineData("stop")]
-    public void RunsOnToItsNextWaitWhenItEndsItself(string how)
+    public void A_routine_that_stops_itself_runs_on_to_its_next_wait(string how)
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -132,7 +132,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void RunsOnWithoutItsComponentsSwitchButNotOnAHiddenObject()
+    public void A_routine_runs_on_a_disabled_component_but_not_on_a_hidden_object()
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -149,7 +149,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void AFaultIsToldWithItsComponentAndEndsOnlyItsOwnRoutine()
+    public void An_exception_is_logged_with_its_component_and_ends_only_its_own_routine()
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -164,7 +164,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void CallsLaterAndAgainUntilCancelledOrHidden()
+    public void Delayed_and_repeated_calls_end_when_cancelled_or_hidden()
     {
         using var world = new TestWorld();
         var host = NewHost();
@@ -189,7 +189,7 @@ public sealed class RoutineTests
     }
 
     [Fact]
-    public void ObjectsDieAfterTheirTimeEvenHidden()
+    public void A_delayed_destruction_also_works_on_a_hidden_object()
     {
         using var world = new TestWorld();
         var obj = new SceneObject("spark");

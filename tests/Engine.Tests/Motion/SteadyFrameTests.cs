@@ -11,7 +11,7 @@ public sealed class SteadyFrameTests
     }
 
     [Fact]
-    public void AllocatesNothingWhileThingsMove()
+    public void Moving_and_animating_objects_allocates_nothing()
     {
         using var content = new ContentFolder(("Swing.xml", """
             <Machine>

@@ -10,7 +10,7 @@ public sealed class TweenTests
     private static SceneObject NewObject() => new("thing");
 
     [Fact]
-    public void ArrivesExactlyAndOnTimeAlsoHidden()
+    public void A_tween_ends_exactly_at_its_target_even_on_a_hidden_object()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -31,7 +31,7 @@ public sealed class TweenTests
     [InlineData(LoopKind.BackAndForth, 2, "5 10 5 0 0")]
     [InlineData(LoopKind.BackAndForth, -1, "5 10 5 0 5")]
     [InlineData(LoopKind.Incremental, 3, "5 10 15 20 25")]
-    public void LoopsInItsWay(LoopKind kind, int times, string expected)
+    public void A_looped_tween_repeats_in_its_mode(LoopKind kind, int times, string expected)
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -46,7 +46,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void RunsStepsOneAfterAnotherWhileTheGameStands()
+    public void An_unscaled_sequence_plays_its_steps_in_order_at_time_scale_0()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -69,7 +69,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void PlaysAgainAfterItsEnd()
+    public void A_finished_tween_can_be_restarted()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -85,7 +85,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void EndsWithOrWithoutArriving()
+    public void A_killed_tween_can_stop_where_it_is_or_jump_to_its_end()
     {
         using var world = new TestWorld();
         var (obj, other, doomed) = (NewObject(), NewObject(), NewObject());
@@ -104,7 +104,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void WhatIsCalledOnTheWayMayEndIt()
+    public void A_callback_can_end_its_own_tween()
     {
         using var world = new TestWorld();
         var (obj, doomed) = (NewObject(), NewObject());
@@ -120,7 +120,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void EveryRoundComesToItsEndHoweverTheFramesFall()
+    public void Every_loop_of_a_sequence_plays_completely()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -136,7 +136,7 @@ public sealed class TweenTests
     [InlineData(TurnWay.Short, 355)]
     [InlineData(TurnWay.Full, 180)]
     [InlineData(TurnWay.Added, 185)]
-    public void TurnsTheWayItIsTold(TurnWay way, float halfway)
+    public void A_rotation_takes_the_requested_direction(TurnWay way, float halfway)
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -147,7 +147,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void FollowsAPathAndTellsItsPoints()
+    public void A_path_tween_reports_the_points_that_it_passes()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -163,7 +163,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void GoesBySpeed()
+    public void A_tween_can_have_a_speed_instead_of_a_duration()
     {
         using var world = new TestWorld();
         var obj = NewObject();
@@ -173,7 +173,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void AFaultInACallbackStopsNobody()
+    public void An_exception_in_one_tween_does_not_stop_the_others()
     {
         using var world = new TestWorld();
         var value = 0f;
@@ -185,7 +185,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void TemplatesWriteMotionsThatCodePlays()
+    public void A_tween_component_plays_the_steps_of_its_template()
     {
         using var content = new ContentFolder(("Tip.xml", """
             <TweenComponent>

@@ -5,7 +5,7 @@ public sealed class LifeTests
     public LifeTests() => Witness.Story.Clear();
 
     [Fact]
-    public void Hooks_run_once_in_order_and_within_the_call_that_shows_or_hides()
+    public void Lifecycle_hooks_run_in_order_within_the_call_that_shows_or_hides()
     {
         using var world = new TestWorld();
         var one = Witness.Put("one");
@@ -28,7 +28,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void A_tree_wakes_parents_first_and_an_ancestor_hides_all_below()
+    public void Parents_are_enabled_before_their_children_and_hide_them_too()
     {
         using var world = new TestWorld();
         var a = Witness.Put("a");
@@ -53,7 +53,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void What_is_shown_while_a_frame_runs_gets_its_first_frame_in_the_next_one_and_what_is_hidden_gets_none()
+    public void An_object_shown_during_a_frame_gets_its_first_update_in_the_next_one()
     {
         using var world = new TestWorld();
         var (a, b, late) = (Witness.Put("a"), Witness.Put("b"), Witness.Put("late"));
@@ -76,7 +76,7 @@ public sealed class LifeTests
     [Theory]
     [InlineData("created", "a created, b created, b enabled")]
     [InlineData("enabled", "a created, a enabled, a disabled, b created, b enabled")]
-    public void An_object_may_hide_itself_in_its_own_hooks(string hook, string expected)
+    public void An_object_can_hide_itself_in_its_own_hooks(string hook, string expected)
     {
         using var world = new TestWorld();
         var root = new SceneObject("root");
@@ -96,7 +96,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void An_object_that_shows_itself_again_while_it_is_hidden_goes_on()
+    public void An_object_can_show_itself_again_while_it_is_being_hidden()
     {
         using var world = new TestWorld();
         var a = Witness.Put("a");
@@ -114,7 +114,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void What_is_destroyed_is_gone_for_others_at_once_and_hears_it_at_the_end_of_the_frame()
+    public void A_destroyed_object_is_gone_at_once_and_gets_its_last_hook_at_the_end_of_the_frame()
     {
         using var world = new TestWorld();
         var parent = new SceneObject("parent");
@@ -145,7 +145,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void One_component_can_be_removed_and_what_is_put_below_a_destroyed_object_goes_with_it()
+    public void An_object_moved_below_a_destroyed_one_is_destroyed_too()
     {
         using var world = new TestWorld();
         var a = Witness.Put("a");
@@ -164,7 +164,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void Nothing_brings_a_destroyed_object_back_but_its_last_hooks_find_what_lies_beside_them()
+    public void A_destroyed_object_cannot_be_revived_but_its_hooks_can_reach_its_components()
     {
         using var world = new TestWorld();
         var (old, other) = (new SceneObject("old"), new SceneObject("other"));
@@ -184,7 +184,7 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void An_error_in_a_hook_or_frame_is_told_with_the_name_and_the_others_go_on()
+    public void An_exception_in_a_hook_is_logged_and_the_other_components_continue()
     {
         using var world = new TestWorld();
         var (a, b, late) = (Witness.Put("a"), Witness.Put("b"), Witness.Put("late"));

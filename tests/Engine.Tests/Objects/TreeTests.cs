@@ -9,7 +9,7 @@ public sealed class TreeTests
     private static string Order(SceneObject parent) => string.Concat(parent.Transform.Children.Select(c => c.Object.Name));
 
     [Fact]
-    public void Searches_see_only_what_is_shown_in_tree_order()
+    public void Searches_find_only_visible_objects_in_tree_order()
     {
         using var world = new TestWorld();
         var hidden = Put("Managers");
@@ -36,7 +36,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void Siblings_keep_the_order_they_are_given_roots_too()
+    public void Siblings_and_roots_keep_the_order_they_are_given()
     {
         using var world = new TestWorld();
         var parent = Put("parent");
@@ -56,7 +56,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void A_change_of_the_parent_keeps_the_place_in_the_world_or_the_own_values()
+    public void A_new_parent_keeps_either_the_world_position_or_the_local_values()
     {
         using var world = new TestWorld();
         var parent = Put("parent");
@@ -77,7 +77,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void Below_a_mirrored_parent_turns_are_mirrored_too()
+    public void Rotations_below_a_mirrored_parent_are_mirrored()
     {
         using var world = new TestWorld();
         var (parent, child) = (Put("parent").Transform, Put("child").Transform);
@@ -92,7 +92,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void A_place_that_is_no_number_is_refused()
+    public void A_position_that_is_NaN_is_logged_and_rejected()
     {
         using var world = new TestWorld();
         var lost = Put("lost").Transform;
@@ -104,7 +104,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void A_call_by_name_reaches_all_components_of_a_shown_object()
+    public void A_call_by_name_reaches_all_components_of_a_visible_object()
     {
         using var world = new TestWorld();
         var obj = Put("obj");
@@ -122,7 +122,7 @@ public sealed class TreeTests
     }
 
     [Fact]
-    public void A_parent_notices_when_a_child_is_shown_or_hidden()
+    public void Showing_or_hiding_a_child_updates_the_parents_layout()
     {
         using var world = new TestWorld();
         var parent = new SceneObject("list", isRect: true);

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public class ControlTests
 {
     [Fact]
-    public void AButtonClicksOnlyWhileItCanBeUsed()
+    public void A_button_can_only_be_clicked_while_it_is_interactable()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -29,7 +29,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void OneToggleOfAGroupIsOnAndEveryChangeIsTold()
+    public void A_toggle_group_keeps_one_toggle_on_and_reports_every_change()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -51,7 +51,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void ASwitchInARowThatIsAButtonTakesItsOwnClicks()
+    public void A_toggle_on_a_button_handles_its_own_clicks()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -67,7 +67,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void ASliderFollowsTheFingerFromTheFirstTouch()
+    public void A_slider_follows_the_pointer_from_the_first_press()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -81,7 +81,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void AFieldTakesWhatIsTypedAndKeepsTheKeysFromTheGame()
+    public void A_focused_input_field_takes_the_keys_from_the_game()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -114,7 +114,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void EscapeBringsBackTheOldTextAndClosesNothing()
+    public void Escape_restores_the_old_text_of_an_input_field_and_does_nothing_else()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -134,7 +134,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void CodeMayShortenATextWhileThePlayerTypes()
+    public void Code_can_replace_the_text_of_an_input_field_while_the_player_types()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -149,7 +149,7 @@ public class ControlTests
     }
 
     [Fact]
-    public void EnterEndsTheTypingAndPressesNothingElse()
+    public void Enter_ends_the_input_and_presses_no_button()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -166,7 +166,7 @@ public class ControlTests
 
     /// <summary>Handlers may move and colour the button's children while it still looks pressed or disabled.</summary>
     [Fact]
-    public void TheLookOfAButtonLeavesWhatStandsOnItAlone()
+    public void The_states_of_a_button_do_not_change_the_objects_on_it()
     {
         using var world = new TestWorld();
         var player = new Player(world);

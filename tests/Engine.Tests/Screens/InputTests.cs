@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class InputTests
 {
     [Fact]
-    public void EveryPressAndReleaseIsSeenByExactlyOneStep()
+    public void Every_press_and_release_is_seen_by_exactly_one_step()
     {
         using var world = new TestWorld();
         var seen = new List<string>();
@@ -18,7 +18,7 @@ public class InputTests
     }
 
     [Fact]
-    public void LostFocusLetsGoOfAllKeys()
+    public void Losing_the_focus_releases_all_keys()
     {
         using var world = new TestWorld();
         Input.Bind("right", Key.D, Key.Right);
@@ -34,7 +34,7 @@ public class InputTests
     }
 
     [Fact]
-    public void AKeyPressesItsButtonUnlessSomethingLiesOverIt()
+    public void A_hotkey_presses_its_button_unless_it_is_covered()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -55,7 +55,7 @@ public class InputTests
     }
 
     [Fact]
-    public void AQuickKeyClosesOnlyTheScreenOnTop()
+    public void A_short_key_press_closes_only_the_topmost_screen()
     {
         using var world = new TestWorld();
         var player = new Player(world);

@@ -10,7 +10,7 @@ public class LayoutTests
     [InlineData(1280, 800, 0, 1280, 800)]
     [InlineData(1280, 800, 1, 1152, 720)]
     [InlineData(2520, 1080, 1, 1680, 720)]
-    public void ScreensFitEveryDisplay(int width, int height, float match, float layoutWidth, float layoutHeight)
+    public void Screens_fit_every_display_size(int width, int height, float match, float layoutWidth, float layoutHeight)
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -25,7 +25,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void ARowSkipsHiddenChildrenAndFollowsChanges()
+    public void A_horizontal_layout_skips_hidden_children_and_follows_changes()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -47,7 +47,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AListOfWrappedTextsGrowsDownFromItsTop()
+    public void A_list_of_wrapped_texts_grows_downwards()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -69,7 +69,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AGridFillsItsWidth()
+    public void A_grid_fills_its_width()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -93,7 +93,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AScreenShownAtTheEndOfAFrameIsNeverSeenInDisorder()
+    public void A_screen_shown_at_the_end_of_a_frame_already_has_its_layout()
     {
         using var world = new TestWorld();
         var player = new Player(world);

@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class OverlayTests
 {
     [Fact]
-    public void ToolsStandAboveTheScreensAndLastOneFrame()
+    public void Overlay_tools_are_drawn_above_all_screens_for_one_frame()
     {
         using var world = new TestWorld();
         var player = new Player(world);

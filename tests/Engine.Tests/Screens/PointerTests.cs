@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public class PointerTests
 {
     [Fact]
-    public void TheTopmostGraphicGetsTheClickAlsoWhileTimeStands()
+    public void The_topmost_graphic_gets_the_click_even_at_time_scale_0()
     {
         using var world = new TestWorld();
         Time.Scale = 0;
@@ -36,7 +36,7 @@ public class PointerTests
     [InlineData(1, 1, 90, 0, 45, true)]
     [InlineData(1, 1, 90, 45, 0, false)]
     [InlineData(0, 1, 0, 0, 0, false)]
-    public void HitAreasFollowTheirObject(float scaleX, float scaleY, float turn, float x, float y, bool isHit)
+    public void Hit_areas_follow_the_rotation_and_scale_of_their_object(float scaleX, float scaleY, float turn, float x, float y, bool isHit)
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -48,7 +48,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ACameraOfTheGameSeesTheScreensInTheSamePlace()
+    public void A_camera_for_screens_does_not_change_their_position()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -66,7 +66,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void TheHitListIsTopmostFirstAndSkipsWhatIsOutOfReach()
+    public void Hit_tests_return_the_topmost_reachable_object_first()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -88,7 +88,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ADragTakesThePressFromTheButtonBelowIt()
+    public void Dragging_a_list_takes_the_press_from_the_button_below_the_pointer()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -111,7 +111,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void AClickOnWhatWasDraggedItselfIsMarked()
+    public void A_click_after_dragging_the_same_object_is_marked()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -124,7 +124,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void ARunningPressCanBeHandedOver()
+    public void A_press_can_be_passed_on_to_another_object()
     {
         using var world = new TestWorld();
         var player = new Player(world);

@@ -7,7 +7,7 @@ public class ScreenStormTests
     private readonly List<SceneObject> objects = [];
 
     [Fact]
-    public void WhatIsKeptFromTheLastFrameIsNeverOutOfDate()
+    public void Cached_graphics_always_match_freshly_built_ones()
     {
         using var world = new TestWorld();
         var player = new Player(world);

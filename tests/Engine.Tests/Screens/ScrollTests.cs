@@ -18,7 +18,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void APositionSetWhileTheListIsFilledHoldsAfterItsLayout()
+    public void A_scroll_position_set_before_the_layout_is_kept()
     {
         using var world = new TestWorld();
         var (view, content) = PutList(new Player(world), rows: 10);
@@ -34,7 +34,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void ADragScrollsTakesThePressAndRunsOn()
+    public void Dragging_scrolls_a_list_which_runs_on_after_the_release()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -54,7 +54,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void BeyondTheEndItSpringsBack()
+    public void A_list_dragged_beyond_its_end_springs_back()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -69,7 +69,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void RowsBeyondTheEdgeAreNeitherSeenNorHit()
+    public void Rows_beyond_the_edge_of_a_list_are_neither_drawn_nor_hit()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -83,7 +83,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void ARowLeavesTheWheelToTheListAroundIt()
+    public void The_mouse_wheel_over_a_row_scrolls_its_list()
     {
         using var world = new TestWorld();
         var player = new Player(world);

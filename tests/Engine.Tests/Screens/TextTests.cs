@@ -31,7 +31,7 @@ public class TextTests
     [InlineData("abcd 2-star", 80, "a2")]
     [InlineData("abcd ef-star", 80, "as")]
     [InlineData("a\n\nb", 80, "a\nb")]
-    public void LinesBreakWhereReadersExpectIt(string text, float width, string firstSigns)
+    public void Lines_break_at_spaces_and_between_Chinese_characters(string text, float width, string firstSigns)
     {
         using var world = new TestWorld();
         var label = Put(world, text, width);
@@ -40,7 +40,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ChineseLatinAndRareSignsAllHaveAGlyph()
+    public void The_fonts_have_glyphs_for_Chinese_Latin_and_rare_characters()
     {
         using var world = new TestWorld();
         // The first character is rare and only in one of the fonts, the last one is in none.
@@ -48,7 +48,7 @@ public class TextTests
     }
 
     [Fact]
-    public void MeasuresDontDependOnColourTags()
+    public void Colour_tags_do_not_change_the_size_of_a_text()
     {
         using var world = new TestWorld();
         var label = Put(world, "攻击 <color=#FF0000>+12</color>");
@@ -67,7 +67,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ALongTextShrinksIntoItsRectangle()
+    public void A_long_text_shrinks_to_fit_its_rectangle()
     {
         using var world = new TestWorld();
         var label = Put(world, "extraordinarily long names", 120, 30);
@@ -78,7 +78,7 @@ public class TextTests
     }
 
     [Fact]
-    public void MeshEffectsFindSixVerticesForEverySign()
+    public void A_text_mesh_has_six_vertices_for_every_character()
     {
         using var world = new TestWorld();
         var label = Put(world, "a b\n<color=red>光</color>\n");
@@ -90,7 +90,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ASteadyScreenBuildsAndAllocatesNothing()
+    public void An_unchanged_screen_rebuilds_and_allocates_nothing()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -115,7 +115,7 @@ public class TextTests
     }
 
     [Fact]
-    public void WhatHasNoRoomIsLeftOutFromTheEnd()
+    public void Lines_that_do_not_fit_are_omitted_from_the_end()
     {
         using var world = new TestWorld();
         var label = Put(world, "1\n2\n3\n4", height: 65);
@@ -129,7 +129,7 @@ public class TextTests
     /// Long Chinese texts on a display with very high resolution: at full quality, the glyphs wouldn't fit and would be drawn again in every frame.
     /// </summary>
     [Fact]
-    public void GlyphsThatDontFitTogetherArePaintedCoarser()
+    public void Glyphs_are_drawn_at_a_lower_resolution_if_the_atlas_is_full()
     {
         using var world = new TestWorld();
         var player = new Player(world);
@@ -152,7 +152,7 @@ public class TextTests
     }
 
     [Fact]
-    public void AGraphicThatFailsIsToldOnceAndTheRestIsSeen()
+    public void A_failing_graphic_is_logged_once_and_the_others_are_drawn()
     {
         using var world = new TestWorld();
         var label = Put(world, "第一关");

@@ -17,7 +17,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void A_clip_plays_to_its_end_also_at_time_scale_0_and_a_loop_goes_on()
+    public void A_sound_also_plays_at_time_scale_0()
     {
         using var world = new TestWorld();
         Time.Scale = 0;
@@ -34,7 +34,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void Pause_keeps_the_place_stop_ends_what_was_played_over_it_and_hiding_silences()
+    public void Pausing_keeps_the_position_and_stopping_or_hiding_ends_all_sounds_of_a_source()
     {
         using var world = new TestWorld();
         var source = Put(Clip(2));
@@ -56,7 +56,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void A_placed_sound_fades_with_distance_and_comes_from_its_side()
+    public void A_spatial_sound_fades_with_distance_and_is_panned()
     {
         using var world = new TestWorld();
         var ears = new SceneObject("Ears").Add<SoundListener>();
@@ -73,7 +73,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void Names_lead_to_files_takes_alternate_and_a_missing_sound_is_told_once()
+    public void Sounds_are_found_by_name_and_their_recordings_alternate()
     {
         using var world = new TestWorld(Folders.FindContent());
 

@@ -13,7 +13,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void A_kill_at_any_moment_leaves_the_last_whole_frame()
+    public void A_killed_process_leaves_the_last_complete_frame()
     {
         for (var round = 0; round < 12; round++)
         {
@@ -27,7 +27,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void What_one_run_saves_and_deletes_the_next_one_finds()
+    public void Saved_and_deleted_values_persist_until_the_next_start()
     {
         using (var world = new TestWorld(data: folder))
         {
@@ -51,7 +51,7 @@ public sealed class PreferenceTests : IDisposable
     [InlineData(0, "second")]
     [InlineData(-70, "second")]
     [InlineData(-8, "first")]
-    public void A_damaged_file_is_set_aside_and_all_that_is_whole_of_it_counts(int at, string expected)
+    public void A_damaged_file_is_set_aside_and_its_intact_values_are_kept(int at, string expected)
     {
         using (new TestWorld(data: folder))
         {
@@ -82,7 +82,7 @@ public sealed class PreferenceTests : IDisposable
     [Theory]
     [InlineData("all zeros")]
     [InlineData("can't be opened")]
-    public void A_newest_file_that_says_nothing_hides_no_older_one(string what)
+    public void An_unreadable_newest_file_does_not_hide_older_ones(string what)
     {
         using (new TestWorld(data: folder)) Preferences.Set("value", "old");
         var newest = Path.Combine(folder, "preferences-000900");
@@ -97,7 +97,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_is_told_once_and_so_is_its_end()
+    public void Failing_and_working_writes_are_each_reported_once()
     {
         var told = new List<bool>();
         using (var world = new TestWorld(data: folder))
@@ -122,7 +122,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_belongs_to_one_window()
+    public void A_data_folder_can_be_held_by_only_one_process()
     {
         using (Folders.Hold(folder)) Assert.Null(Folders.Hold(folder));
         using var next = Folders.Hold(folder);
@@ -130,7 +130,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_else_has_a_folder_that_cant_be()
+    public void A_folder_that_cannot_be_created_counts_as_free()
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");

@@ -8,7 +8,7 @@ public sealed class EventBusTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void Handlers_hear_their_tags_once_in_the_order_of_registration()
+    public void Handlers_are_called_once_in_the_order_of_registration()
     {
         void First(object? sender, UGameEvent evt) => heard.Add($"first {sender} {evt._TAG}");
         void Second(object? sender, UGameEvent evt) => heard.Add($"second {sender} {evt._TAG}");
@@ -27,7 +27,7 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
-    public void Changes_made_by_handlers_count_from_the_next_event_on_registrations_first()
+    public void Registrations_changed_by_a_handler_apply_from_the_next_event()
     {
         void Late(object? sender, UGameEvent evt) => heard.Add("late");
         void Leaving(object? sender, UGameEvent evt) => heard.Add("leaving");
@@ -54,7 +54,7 @@ public sealed class EventBusTests : IDisposable
 
     /// <summary>As with the six markers that disappear at the end of a wave, each sending an event.</summary>
     [Fact]
-    public void Who_takes_himself_off_and_sends_an_event_costs_nobody_his_turn()
+    public void A_handler_that_unregisters_itself_does_not_skip_the_others()
     {
         for (var i = 0; i < 6; i++)
         {
@@ -75,7 +75,7 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
-    public void An_event_inside_an_event_runs_whole_and_lets_changes_in()
+    public void A_nested_event_is_handled_completely()
     {
         void Inner(object? sender, UGameEvent evt) => heard.Add("inner");
         void Added(object? sender, UGameEvent evt) => heard.Add("added");
@@ -116,7 +116,7 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
-    public void News_of_what_was_paid_reach_everybody_whoever_fails()
+    public void DispatchSafely_calls_all_handlers_even_if_one_fails()
     {
         UGameEventDispatcher.addListener("a", (_, _) => throw new InvalidOperationException("a screen that has gone"));
         UGameEventDispatcher.addListener("a", (_, evt) => heard.Add(evt._TAG));

@@ -7,7 +7,7 @@ public sealed class HostTests
     private sealed class Manager : Singleton<Manager>;
 
     [Fact]
-    public void Steps_run_once_the_host_is_there_in_their_order_and_one_failure_stops_nobody()
+    public void Update_steps_run_in_order_and_a_failing_one_does_not_stop_the_others()
     {
         using var world = new TestWorld();
         var ran = new List<string>();
@@ -52,7 +52,7 @@ public sealed class HostTests
     }
 
     [Fact]
-    public void The_instance_is_looked_for_again_after_a_miss_and_after_its_end()
+    public void A_singleton_is_found_again_after_it_was_missing_or_destroyed()
     {
         using var world = new TestWorld();
         Assert.Null(Helper.Instance);

@@ -27,12 +27,12 @@ public sealed class JsonTests
     [InlineData("{")]
     [InlineData("null")]
     [InlineData("""{"a":1,"a":2}""")]
-    public void Broken_json_is_read_as_nothing(string? text)
+    public void Invalid_JSON_is_read_as_null(string? text)
     {
         Assert.Null(Json.Read(text));
         Assert.Empty(Json.ReadObject(text));
     }
 
     [Fact]
-    public void What_is_written_can_be_read_by_people() => Assert.Equal("""{"name":"光 <1>"}""", Json.Write(new JsonObject { ["name"] = "光 <1>" }));
+    public void Written_JSON_is_human_readable() => Assert.Equal("""{"name":"光 <1>"}""", Json.Write(new JsonObject { ["name"] = "光 <1>" }));
 }

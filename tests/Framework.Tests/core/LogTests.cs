@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class LogTests
 {
     [Fact]
-    public void A_line_shows_every_value_in_its_own_form()
+    public void A_log_line_formats_values_of_every_type()
     {
         using var world = new TestWorld();
         world.Clock.Now = new DateTime(2026, 3, 14, 9, 12, 5, 250);
@@ -35,7 +35,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void A_console_that_takes_nothing_ends_no_game()
+    public void A_failing_console_does_not_end_the_game()
     {
         using var world = new TestWorld();
         var (console, closed) = (Console.Error, new StringWriter());

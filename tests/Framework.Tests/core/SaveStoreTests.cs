@@ -8,7 +8,7 @@ public sealed class SaveStoreTests
     [InlineData("ab")]
     [InlineData("abc")]
     [InlineData("光之巨人_3,0;😀")]
-    public void Scrambled_texts_come_back_from_plain_characters(string text)
+    public void Encoded_texts_are_printable_and_can_be_decoded(string text)
     {
         var code = MD5Code.Encode(text);
 
@@ -18,7 +18,7 @@ public sealed class SaveStoreTests
     }
 
     [Fact]
-    public void Bits_are_regrouped_by_six()
+    public void The_encoding_uses_six_bits_per_character()
     {
         var code = MD5Code.Encode("abc");
         var zero = MD5Code.Encode("\0")[0];
@@ -26,7 +26,7 @@ public sealed class SaveStoreTests
     }
 
     [Fact]
-    public void Values_have_no_kind_and_what_is_missing_or_no_number_gives_the_default()
+    public void Missing_or_non_numeric_values_return_the_default()
     {
         using var world = new TestWorld();
         UPlayerUtils.Save("int", 5);
@@ -49,7 +49,7 @@ public sealed class SaveStoreTests
     }
 
     [Fact]
-    public void Saves_outlive_the_run_also_when_the_device_gives_another_id()
+    public void Saved_values_persist_even_if_the_device_id_changes()
     {
         var data = Directory.CreateTempSubdirectory("saves").FullName;
         using (var world = new TestWorld(data: data))

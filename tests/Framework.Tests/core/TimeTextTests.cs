@@ -17,7 +17,7 @@ public sealed class TimeTextTests
     [InlineData(31 * Day, "1个月前")]
     [InlineData(61 * Day, "2个月前")]
     [InlineData(91 * Day, "3个月前")]
-    public void The_time_since_a_moment_is_told_in_the_largest_whole_unit(int seconds, string words)
+    public void Elapsed_time_is_shown_in_the_largest_whole_unit(int seconds, string words)
     {
         using var world = new TestWorld();
         ULanguageManager.SetLanguage("zh_Hans");
@@ -27,7 +27,7 @@ public sealed class TimeTextTests
     }
 
     [Fact]
-    public void A_moment_in_both_languages()
+    public void Dates_are_formatted_in_both_languages()
     {
         using var folder = new ContentFolder(("Language/en.txt", "MM月dd日 HH时mm分=d MMM, HH:mm"), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class WatchedValueTests
 {
     [Fact]
-    public void Who_watches_a_value_hears_of_all_that_are_watched()
+    public void Watchers_are_notified_of_changes_to_watched_values_only()
     {
         using var world = new TestWorld();
         var heard = new List<int>();
@@ -21,7 +21,7 @@ public sealed class WatchedValueTests
     }
 
     [Fact]
-    public void A_row_of_values_grows_and_carries_their_changes()
+    public void An_indexed_value_can_be_extended_and_changed()
     {
         using var world = new TestWorld();
         Assert.Equal((-1, -1f, ""), (UGameDataManager.getVali(7), UGameDataManager.getValf(7), UGameDataManager.getValstr(7)));
@@ -37,7 +37,7 @@ public sealed class WatchedValueTests
     }
 
     [Fact]
-    public void A_new_game_forgets_only_what_belongs_to_the_last_one()
+    public void Starting_a_game_clears_only_the_values_of_the_last_one()
     {
         using var world = new TestWorld();
         UGameDataManager.setVal(999, 1);

@@ -5,7 +5,7 @@ public sealed class LanguageTests
     private const string English = "title = Hello /n World \r\n\r\na=b=c\nno sign\rempty=/n\n还差{0}级={0} levels to go\n第一行/n第二行=one/ntwo\n";
 
     [Fact]
-    public void Lines_are_read_with_their_breaks_and_trimmed()
+    public void Language_files_are_read_with_line_breaks_and_without_surrounding_spaces()
     {
         using var folder = new ContentFolder(("Language/en.txt", English));
         using var world = new TestWorld(folder.Path);
@@ -26,7 +26,7 @@ public sealed class LanguageTests
     }
 
     [Fact]
-    public void What_the_player_reads_is_translated_before_values_are_filled_in()
+    public void Texts_are_translated_before_values_are_inserted()
     {
         using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);
@@ -43,7 +43,7 @@ public sealed class LanguageTests
     [InlineData("Rec. power:", "Rec. power: 3000")]
     [InlineData("推荐战力：", "推荐战力：3000")]
     [InlineData("等级:", "等级:3000")]
-    public void A_value_keeps_off_a_caption_in_latin_letters(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
+    public void A_value_after_a_Latin_caption_is_separated_by_a_space(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
 
     [Theory]
     [InlineData("8420", "8,420")]
@@ -61,10 +61,10 @@ public sealed class LanguageTests
     [InlineData("538837439", "538837439")]
     [InlineData("<color=#112233>999</color>", "<color=#112233>999</color>")]
     [InlineData("0.12345", "0.12345")]
-    public void Large_numbers_are_read_with_their_thousands_apart(string text, string read) => Assert.Equal(read, Language.Shown(text));
+    public void Large_numbers_have_thousands_separators(string text, string read) => Assert.Equal(read, Language.Shown(text));
 
     [Fact]
-    public void A_key_that_comes_twice_is_told_with_its_line()
+    public void A_duplicate_key_is_logged_with_its_line()
     {
         using var folder = new ContentFolder(("Language/en.txt", "a=b\r\n\r\na=c\r\n"));
         using var world = new TestWorld(folder.Path);
@@ -87,7 +87,7 @@ public sealed class LanguageTests
     [Theory]
     [InlineData("de-DE", "en")]
     [InlineData("zh-TW", "zh_Hans")]
-    public void A_desktop_in_a_language_without_texts_gets_the_next_best(string tag, string code)
+    public void Unsupported_languages_fall_back_to_a_supported_one(string tag, string code)
     {
         using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);
@@ -101,7 +101,7 @@ public sealed class LanguageTests
     }
 
     [Fact]
-    public void An_item_shows_its_key_in_the_first_text_below_it()
+    public void A_language_item_translates_the_first_text_below_it()
     {
         using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "title=你好"));
         using var world = new TestWorld(folder.Path);
@@ -121,7 +121,7 @@ public sealed class LanguageTests
     }
 
     [Fact]
-    public void A_text_on_a_screen_shows_itself_in_the_players_language_unless_a_player_typed_it()
+    public void Texts_on_screens_are_translated_except_typed_ones()
     {
         using var folder = new ContentFolder(("Language/en.txt", "一行=two/nlines"));
         using var world = new TestWorld(folder.Path);

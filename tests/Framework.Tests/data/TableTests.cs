@@ -13,7 +13,7 @@ public sealed class TableTests
         """;
 
     [Fact]
-    public void Cells_fill_the_members_of_their_names()
+    public void Cells_fill_the_members_with_their_names()
     {
         using var folder = new ContentFolder(("CFG/TestRow.json", Rows));
         using var world = new TestWorld(folder.Path);
@@ -27,7 +27,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Rows_are_found_by_field_and_by_the_base_of_their_class()
+    public void Rows_can_be_found_by_field_and_by_base_class()
     {
         using var folder = new ContentFolder(
             ("CFG/OtherRow.json", """[{"id":1,"name":"other"},{"id":3,"name":"first of all"}]"""),
@@ -52,7 +52,7 @@ public sealed class TableTests
     [InlineData("""[{"speed":"1,5"}]""")]
     [InlineData("""[{"open":true}]""")]
     [InlineData("[{")]
-    public void A_broken_table_is_told_and_the_others_stay(string text)
+    public void A_damaged_table_is_logged_and_the_others_remain(string text)
     {
         using var folder = new ContentFolder(("CFG/TestRow.json", text), ("CFG/OtherRow.json", """[{"id":5}]"""));
         using var world = new TestWorld(folder.Path);
@@ -66,7 +66,7 @@ public sealed class TableTests
     [InlineData("""{"id":2,"name":null}""", "name can't be null")]
     [InlineData("""{"id":2,"hp":"many"}""", "hp can't be \"many\"")]
     [InlineData("7", "")]
-    public void A_wrong_cell_costs_only_itself_and_is_told_with_its_line(string row, string fault)
+    public void An_invalid_cell_is_logged_with_its_line_and_skipped(string row, string fault)
     {
         using var folder = new ContentFolder(("CFG/TestRow.json", $"[\n{{\"id\":1}},\n{row},\n{{\"id\":3,\"hp\":5}}\n]"));
         using var world = new TestWorld(folder.Path);
@@ -77,7 +77,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_class_that_is_no_row_loses_its_table()
+    public void A_table_without_a_valid_row_class_is_logged_and_skipped()
     {
         using var folder = new ContentFolder(("CFG/NoRow.json", """[{"id":5}]"""));
         using var world = new TestWorld(folder.Path);

@@ -14,7 +14,7 @@ public sealed class PayTableTests
         """;
 
     [Fact]
-    public void A_step_finds_its_own_price_or_the_next_larger_one()
+    public void An_upgrade_uses_its_own_price_or_that_of_the_next_higher_step()
     {
         using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
         using var world = new TestWorld(folder.Path);
@@ -35,7 +35,7 @@ public sealed class PayTableTests
     }
 
     [Fact]
-    public void What_has_no_price_that_can_be_told_is_not_free()
+    public void An_item_with_an_unreadable_price_is_not_free()
     {
         using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
         using var world = new TestWorld(folder.Path);

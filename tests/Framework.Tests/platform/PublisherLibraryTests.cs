@@ -8,7 +8,7 @@ public sealed class PublisherLibraryTests
     [InlineData("""{"status":0,"data":["1_5_10"]}""", null)]
     [InlineData("""{"status":1,"data":["1_5_10","1_5"]}""", null)]
     [InlineData("""{"data":["1_5_10"]}""", null)]
-    public void Items_of_a_message_are_told_all_or_none(string message, string? kinds)
+    public void Items_of_a_message_are_reported_only_if_all_are_valid(string message, string? kinds)
     {
         using var world = new TestWorld();
         var listener = new Listener();
@@ -19,7 +19,7 @@ public sealed class PublisherLibraryTests
     }
 
     [Fact]
-    public void Orders_wait_for_a_listener_and_a_wrong_code_is_told()
+    public void Orders_wait_for_a_listener()
     {
         using var world = new TestWorld();
         var library = new SceneObject("library").Add<SDKLinkUI>();
@@ -45,7 +45,7 @@ public sealed class PublisherLibraryTests
     }
 
     [Fact]
-    public void The_tables_of_a_shop_are_compared_country_by_country()
+    public void The_price_tables_of_a_store_are_validated_by_country()
     {
         using var world = new TestWorld();
         var shop = new SceneObject("shop").Add<QN_OppoChargeConfig>();

@@ -11,7 +11,7 @@ public sealed class PurchaseTests
     // Materials are used before gold.
     [InlineData(2, 600, 0, 3, "计费成功 0 3", 600)]
     [InlineData(2, 600, 0, 2, "计费成功 500 1", 100)]
-    public void A_step_is_paid_with_what_it_costs(int count, int gold, int diamonds, int materials, string answer, int goldLeft)
+    public void An_upgrade_is_paid_with_its_own_price(int count, int gold, int diamonds, int materials, string answer, int goldLeft)
     {
         using var world = new PublisherWorld();
         (world.Bag.Counts[2], world.Bag.Counts[1], world.Bag.Counts[11], world.Bag.Counts[12]) = (gold, diamonds, materials, 2);
@@ -24,7 +24,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void Free_unpriced_and_short_steps_say_so()
+    public void Free_unpriced_and_unaffordable_upgrades_return_different_results()
     {
         using var world = new PublisherWorld();
         USDKUtils.UPay.Upgrade(null, 30, 3, 5, Hear, false);
@@ -50,7 +50,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void A_paid_step_is_granted_once_and_its_reward_is_not_spent_on_it()
+    public void A_purchase_for_money_is_granted_once()
     {
         using var world = new PublisherWorld();
         _ = new RecordingClass(JavaClass.PayApi);
@@ -73,7 +73,7 @@ public sealed class PurchaseTests
 
     /// <summary>Listeners such as statistics and red points are notified of each charge, and one of them fails.</summary>
     [Fact]
-    public void Whoever_fails_to_hear_of_a_charge_the_buyer_gets_his_goods_and_can_buy_again()
+    public void A_failing_listener_does_not_prevent_the_delivery_of_a_purchase()
     {
         using var world = new PublisherWorld();
         _ = new RecordingClass(JavaClass.PayApi);
@@ -114,7 +114,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void Currency_is_confirmed_first_and_a_refusal_disturbs_nobody()
+    public void Spending_currency_is_confirmed_first_and_can_be_refused()
     {
         using var world = new PublisherWorld(settings: link => link.appId = 307);
         _ = new RecordingClass(JavaClass.PayApi);
@@ -134,7 +134,7 @@ public sealed class PurchaseTests
     }
 
     [Fact]
-    public void Test_purchases_ask_and_move_no_money()
+    public void Test_purchases_are_confirmed_and_cost_nothing()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         Directory.CreateDirectory(Path.Combine(data, "services"));
@@ -162,7 +162,7 @@ public sealed class PurchaseTests
     [InlineData("1_5_0,2_7_3", true)]
     [InlineData("1_6_0,2_7_1", false)]
     [InlineData("9_1_1", false)]
-    public void Conditions_of_a_sale_are_alternatives(string conditions, bool mayBeSold)
+    public void A_sale_needs_only_one_of_its_conditions(string conditions, bool mayBeSold)
     {
         using var world = new PublisherWorld();
         (world.Bag.Counts[6], world.Bag.Levels[7]) = (1, 1);

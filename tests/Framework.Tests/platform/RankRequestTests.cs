@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class RankRequestTests
 {
     [Fact]
-    public void The_latest_caller_hears_and_every_action_has_its_own()
+    public void A_reply_goes_to_the_latest_caller_of_its_action()
     {
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.RankApi);

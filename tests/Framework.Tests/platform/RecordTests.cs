@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class RecordTests
 {
     [Fact]
-    public void A_spending_tells_what_for_and_on_which_screen()
+    public void Logged_spending_names_its_purpose_and_screen()
     {
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.LogApi);
@@ -20,7 +20,7 @@ public sealed class RecordTests
     }
 
     [Fact]
-    public void The_top_screen_is_the_latest_that_is_still_open()
+    public void The_logged_screen_is_the_latest_one_still_open()
     {
         using var world = new PublisherWorld();
         Assert.Equal(-1, USDKUtils.UCommon.TopChargePageId);
@@ -47,7 +47,7 @@ public sealed class RecordTests
     }
 
     [Fact]
-    public void The_days_bests_start_anew_and_the_others_stay()
+    public void Daily_best_results_are_reset_and_the_others_stay()
     {
         using var world = new PublisherWorld();
         USDKUtils.URankManager.HandlePlayerScoreOnGameOver(1200);
@@ -88,7 +88,7 @@ public sealed class RecordTests
     [InlineData("""{"status":1,"data":[1,0,1]}""", true, false, true, false)]
     [InlineData("""{"status":1,"data":[]}""", false, false, false, false)]
     [InlineData("not at all", false, false, false, false)]
-    public void The_publisher_says_which_records_he_wants(string answer, params bool[] wanted)
+    public void The_publisher_selects_the_logged_records(string answer, params bool[] wanted)
     {
         using var world = new PublisherWorld();
         UTervolk.Instance!.onGotInitLog(answer);

@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class ServerTests
 {
     [Fact]
-    public void Parameters_are_kept_as_texts_and_later_replies_add_to_them()
+    public void Later_replies_add_to_the_remote_parameters()
     {
         using var world = new PublisherWorld();
         var bridge = UTervolk.Instance!;
@@ -35,7 +35,7 @@ public sealed class ServerTests
     }
 
     [Fact]
-    public void A_file_written_by_hand_never_costs_the_time()
+    public void A_parameter_file_written_by_hand_does_not_affect_the_server_time()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         Directory.CreateDirectory(Path.Combine(data, "services"));
@@ -72,7 +72,7 @@ public sealed class ServerTests
     [InlineData("5_x", 100)]
     [InlineData("5", 100)]
     [InlineData("", 100)]
-    public void Only_what_the_player_has_is_taken(string message, int left)
+    public void Items_taken_by_the_server_are_limited_to_what_the_player_owns(string message, int left)
     {
         using var world = new PublisherWorld();
         world.Bag.Counts[5] = 100;
@@ -82,7 +82,7 @@ public sealed class ServerTests
     }
 
     [Fact]
-    public void A_desktop_refuses_gift_codes_and_brings_the_mails_of_its_file()
+    public void The_desktop_service_refuses_gift_codes_and_delivers_mails_from_its_file()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         Directory.CreateDirectory(Path.Combine(data, "services"));
@@ -101,7 +101,7 @@ public sealed class ServerTests
     }
 
     [Fact]
-    public void The_ranking_of_a_desktop_holds_its_player_alone()
+    public void The_desktop_ranking_contains_only_the_player()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         using (var world = new PublisherWorld(data))
@@ -134,7 +134,7 @@ public sealed class ServerTests
     }
 
     [Fact]
-    public void Answers_asked_for_in_one_moment_go_to_their_own_callers()
+    public void Simultaneous_requests_are_answered_to_their_own_callers()
     {
         using var world = new PublisherWorld();
         var service = new RecordingClass(JavaClass.AdApi);
@@ -157,7 +157,7 @@ public sealed class ServerTests
     }
 
     [Fact]
-    public void A_desktop_has_no_videos()
+    public void The_desktop_service_has_no_videos()
     {
         using var world = new PublisherWorld();
         var heard = "";

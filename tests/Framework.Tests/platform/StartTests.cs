@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class StartTests
 {
     [Fact]
-    public void The_services_come_up_once_and_the_servers_time_arrives()
+    public void Services_start_once_and_receive_the_server_time()
     {
         using var world = new PublisherWorld();
         var told = 0;
@@ -17,7 +17,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void The_account_stays_and_a_broken_file_is_kept_beside_a_new_one()
+    public void A_damaged_account_file_is_kept_beside_a_new_one()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         string uid;
@@ -50,7 +50,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void Everything_answers_where_the_publisher_is_missing()
+    public void All_requests_are_answered_without_a_publisher_service()
     {
         using var world = new PublisherWorld(bridge: BridgeKind.None);
         var heard = new List<string>();
@@ -76,7 +76,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void A_copied_text_comes_back_from_the_clipboard()
+    public void A_copied_text_can_be_pasted()
     {
         using var world = new PublisherWorld();
         var read = "";

@@ -8,7 +8,7 @@ namespace Game.Tests;
 public sealed class TestServerTests
 {
     [Fact]
-    public void A_test_server_gets_the_requests_as_forms_and_its_answers_come_back()
+    public void A_test_server_receives_forms_and_returns_answers()
     {
         using var world = new PublisherWorld(bridge: BridgeKind.Editor);
         using var server = new HttpListener();
@@ -44,7 +44,7 @@ public sealed class TestServerTests
     [InlineData("""{"status":1,"data":["1_5_100"]}""", true, 100)]
     [InlineData("""{"status":0}""", false, 0)]
     [InlineData("<html>busy</html>", false, 0)]
-    public void Who_runs_a_service_for_codes_names_its_address(string reply, bool isGood, int count)
+    public void Gift_codes_are_sent_to_the_configured_service(string reply, bool isGood, int count)
     {
         using var server = new HttpListener();
         var data = Directory.CreateTempSubdirectory("player").FullName;

@@ -5,7 +5,7 @@ public sealed class BundleTests
     private const string Words = "ui/$heroes/texts/Words.txt";
 
     [Fact]
-    public void Only_what_is_new_is_fetched_and_assets_come_from_their_bundle()
+    public void Only_new_bundles_are_downloaded()
     {
         using var server = new ContentServer();
         server.Publish(5, ("$heroes", "light", "1"), ("$common", "all", "0"));
@@ -35,7 +35,7 @@ public sealed class BundleTests
     }
 
     [Fact]
-    public void A_broken_download_leaves_the_old_assets_and_is_made_good_later()
+    public void A_failed_download_keeps_the_old_assets_and_is_repeated_later()
     {
         using var server = new ContentServer();
         server.Publish(1, ("$heroes", "old", ""));
@@ -77,13 +77,13 @@ public sealed class BundleTests
     [InlineData("$a/b")]
     [InlineData("$a\\b")]
     [InlineData("c:$a")]
-    public void A_list_whose_names_lead_elsewhere_is_refused(string name)
+    public void A_bundle_list_with_paths_outside_its_folder_is_rejected(string name)
     {
         Assert.Throws<FormatException>(() => new ABInfoData($"1\r\n1,2,{name},\r\n"));
     }
 
     [Fact]
-    public void Sums_wrap_at_32_bits_like_those_of_the_list()
+    public void Checksums_wrap_at_32_bits()
     {
         var large = new byte[17_000_000];
         Array.Fill(large, byte.MaxValue);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PoolTests
 {
     [Fact]
-    public void Copies_are_made_ahead_over_frames_and_the_end_is_told()
+    public void Preloading_is_spread_over_frames_and_reports_its_end()
     {
         using var world = new TestWorld();
         UResourceManager.IsLog = false;
@@ -30,7 +30,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void What_comes_back_first_is_lent_first_and_its_name_tells_where_it_belongs()
+    public void Returned_objects_are_reused_in_order()
     {
         using var world = new TestWorld();
         UResourceManager.IsLog = false;

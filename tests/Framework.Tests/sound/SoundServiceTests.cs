@@ -37,7 +37,7 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_full_group_hears_the_more_important_sound_but_never_cuts_a_loop()
+    public void A_full_sound_group_replaces_less_important_sounds_but_no_loops()
     {
         USoundManager.Play("loop");
         USoundManager.Play("low");
@@ -51,7 +51,7 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
-    public void The_sounds_of_a_scene_are_read_before_they_are_needed()
+    public void The_sounds_of_a_scene_are_preloaded()
     {
         File.Delete(Path.Combine(folder.Path, "Sounds", "fight", "hit.ogg"));
         USoundManager.Play("low");
@@ -60,7 +60,7 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_for_the_end_is_told_once_and_isnt_displaced()
+    public void The_end_of_a_sound_is_reported_once()
     {
         var ends = 0;
         USoundManager.PauseAll("fight");
@@ -77,7 +77,7 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_goes_on_while_the_game_stands_still()
+    public void A_sound_fade_continues_at_time_scale_0()
     {
         Time.Scale = 0;
         var isOver = false;
@@ -97,7 +97,7 @@ public sealed class SoundServiceTests : IDisposable
     [InlineData(0.05f, 0, 0, false)]
     [InlineData(0.2f, 0, 0, true)]
     [InlineData(-10, -3, -20, true)]
-    public void A_sound_comes_from_its_place_unless_that_is_the_origin(float x, float y, float z, bool isPlaced)
+    public void A_sound_is_spatial_unless_its_position_is_the_origin(float x, float y, float z, bool isPlaced)
     {
         USoundManager.Play("loop", new Vector3(x, y, z));
         var source = USoundManager.GetAudioSource("loop")!;

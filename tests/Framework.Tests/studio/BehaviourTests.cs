@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class BehaviourTests
 {
     [Fact]
-    public void A_follower_keeps_its_own_place_on_the_other_axes()
+    public void A_follower_keeps_its_own_position_on_the_other_axes()
     {
         using var world = new TestWorld();
         var target = new SceneObject("target");
@@ -23,7 +23,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void A_moving_thing_begins_each_showing_where_it_was_first()
+    public void A_moving_object_starts_at_its_original_position_when_shown()
     {
         using var world = new TestWorld();
         var mover = Put<DoMoveControl>(it => (it.addLocalMoveV3, it.time) = (new Vector3(4, 0, 0), 0.2f));
@@ -35,7 +35,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void Time_that_stands_still_destroys_and_turns_nothing()
+    public void At_time_scale_0_nothing_is_rotated_or_destroyed()
     {
         using var world = new TestWorld();
         var dying = Put<AutoDestroy>(it => it.duration = 0.1f);
@@ -51,7 +51,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void A_running_picture_stays_in_its_room_and_goes_back_at_the_end()
+    public void A_scrolling_texture_wraps_and_is_restored_at_the_end()
     {
         using var world = new TestWorld();
         var material = new Material { Picture = new Picture("", 1, 1), Offset = new Vector2(0.9f, 0) };

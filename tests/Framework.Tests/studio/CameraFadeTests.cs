@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class CameraFadeTests
 {
     [Fact]
-    public void The_screen_is_covered_while_the_scene_changes_and_then_seen_again()
+    public void A_fade_covers_the_screen_during_a_scene_change()
     {
         using var world = new TestWorld();
         var fade = DravoCameraFade.Instance;
@@ -30,7 +30,7 @@ public sealed class CameraFadeTests
     }
 
     [Fact]
-    public void A_new_fade_takes_the_place_of_the_old_one_and_a_cover_stays()
+    public void A_new_fade_replaces_the_old_one()
     {
         using var world = new TestWorld();
         var steps = new List<string>();

@@ -37,7 +37,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_breathing_button_grows_while_held_breathes_on_and_comes_to_rest_when_hidden()
+    public void A_pulsing_button_grows_while_held_and_is_reset_when_hidden()
     {
         var button = Make(obj => obj.LocalScale = new Vector3(2));
         button.Object.Hide();
@@ -68,7 +68,7 @@ public sealed class ButtonTests : IDisposable
     [Theory]
     [InlineData("", "shop", "没有设置界面名称")]
     [InlineData("main", "", "没有按钮/跳往的界面名称")]
-    public void A_page_log_without_names_is_told_and_the_click_goes_on(string page, string to, string error)
+    public void A_page_log_without_names_is_reported_and_does_not_block_the_click(string page, string to, string error)
     {
         var clicks = 0;
         var button = Make();
@@ -82,7 +82,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_button_that_does_something_is_heard()
+    public void Only_a_button_with_an_action_plays_a_sound()
     {
         var heard = new List<string>();
         UButton.SoundPlayer = heard.Add;

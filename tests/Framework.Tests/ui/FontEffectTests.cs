@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class FontEffectTests
 {
     [Fact]
-    public void Each_line_runs_from_its_top_colour_to_its_bottom_colour()
+    public void A_colour_gradient_applies_to_each_line()
     {
         using var world = new TestWorld();
         var text = Put("雷欧\n光\n", effect => (effect.isGradient, effect.topColor, effect.bottomColor) = (true, Color.White, Color.Black));
@@ -22,7 +22,7 @@ public sealed class FontEffectTests
     }
 
     [Fact]
-    public void The_letters_lie_on_their_outline_and_both_on_their_shadow()
+    public void Letters_are_drawn_over_their_outline_and_both_over_their_shadow()
     {
         using var world = new TestWorld();
         var plain = Put("光", _ => { }).Mesh.Vertices.ToList();

@@ -9,7 +9,7 @@ public sealed class LayerTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void A_screen_stands_above_those_before_it_and_keeps_the_order_of_its_parts()
+    public void A_new_screen_is_drawn_above_the_older_ones()
     {
         Manager.OpenPanel<MapPanel>();
         Manager.OpenPanel<ShopPanel>();
@@ -32,7 +32,7 @@ public sealed class LayerTests : IDisposable
     }
 
     [Fact]
-    public void A_place_is_given_back_unless_somebody_stands_above_it()
+    public void The_order_of_a_closed_screen_is_reused_unless_another_one_is_above_it()
     {
         Manager.OpenPanel<MapPanel>();
         var afterMap = Manager.GetPanelRootsLayer(UPanelType.普通界面);
@@ -47,7 +47,7 @@ public sealed class LayerTests : IDisposable
 
     /// <summary>A kept screen gets a new part of each kind every time it is open, as with list rows and heroes.</summary>
     [Fact]
-    public void Parts_that_come_later_keep_their_place_at_every_opening()
+    public void Parts_added_later_keep_their_order_at_every_opening()
     {
         var (asAuthored, onCanvas) = (new List<Canvas>(), new List<Canvas>());
         for (var opening = 0; opening < 20; opening++)
@@ -71,7 +71,7 @@ public sealed class LayerTests : IDisposable
     }
 
     [Fact]
-    public void Without_automatic_orders_nothing_moves()
+    public void Without_automatic_ordering_the_order_does_not_change()
     {
         Manager.AutoCanvasOrder = false;
         Manager.OpenPanel<ShopPanel>();
@@ -83,7 +83,7 @@ public sealed class LayerTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_thousand_openings_leave_nothing_behind(bool destroy)
+    public void Opening_a_screen_a_thousand_times_does_not_use_up_orders(bool destroy)
     {
         Open();
         var objects = Count();

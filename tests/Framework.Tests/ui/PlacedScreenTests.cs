@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class PlacedScreenTests
 {
     [Fact]
-    public void Screens_that_the_scene_has_placed_are_taken_over()
+    public void Screens_placed_in_a_scene_are_registered()
     {
         using var screens = new ScreenWorld(world =>
         {

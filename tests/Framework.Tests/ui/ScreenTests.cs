@@ -9,7 +9,7 @@ public sealed class ScreenTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void A_screen_is_made_once_kept_when_hidden_and_gone_when_destroyed()
+    public void A_screen_is_created_once_and_kept_while_hidden()
     {
         Manager.OpenPanel<MapPanel>(open: false);
         var made = Manager.GetShownPanel("MapPanel")!;
@@ -30,7 +30,7 @@ public sealed class ScreenTests : IDisposable
 
     /// <summary>Without a cross-fade, the empty background would be visible for a moment.</summary>
     [Fact]
-    public void What_was_seen_gives_way_slowly_whenever_a_room_comes()
+    public void Opening_a_full_screen_cross_fades_from_the_previous_one()
     {
         for (var visit = 0; visit < 2; visit++)
         {
@@ -82,7 +82,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Back_closes_a_popup_before_a_room_that_came_later_and_passes_by_what_floats()
+    public void Back_closes_popups_first_and_ignores_floating_screens()
     {
         Manager.useOnCloseEvent = true;
         Manager.OpenPanel<AskPanel>();
@@ -95,7 +95,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_closed_screen_leads_to_the_one_that_made_way_and_never_forward()
+    public void Closing_a_screen_returns_to_the_one_that_opened_it()
     {
         var wentHome = 0;
         Manager.home = () => wentHome++;
@@ -112,7 +112,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_room_from_before_a_battle_leads_back_to_the_battle()
+    public void A_screen_also_open_before_a_battle_returns_to_the_battle()
     {
         Manager.battle = "ShopPanel";
         MapPanel.Open().HidePanelSelf();
@@ -123,7 +123,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_way_back_can_be_cut_down_to_a_screen()
+    public void The_screen_history_can_be_cut_back_to_a_screen()
     {
         Manager.OpenPanel<MapPanel>();
         Manager.OpenPanel<ShopPanel>();
@@ -136,7 +136,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_change_takes_the_screens_that_belong_to_it_and_Back_makes_them_anew()
+    public void A_scene_change_destroys_its_screens_and_Back_recreates_them()
     {
         Manager.OpenPanel<ShopPanel>();
         Manager.OpenPanel<MapPanel>();
@@ -155,7 +155,7 @@ public sealed class ScreenTests : IDisposable
     [Theory]
     [InlineData("NoPanel", "找不到预制体UIPrefabs/NoPanel,请检查路径或名称")]
     [InlineData("BarePanel", "BarePanel上没有面板脚本！")]
-    public void What_is_no_screen_is_told_every_time_and_opens_nothing(string name, string error)
+    public void Opening_an_invalid_screen_is_logged_every_time(string name, string error)
     {
         for (var i = 0; i < 2; i++)
         {

@@ -18,7 +18,7 @@ public sealed class TipTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void A_new_tip_pushes_the_older_ones_up_and_all_go()
+    public void New_tips_push_older_ones_up_and_all_disappear()
     {
         screens.Manager.ShowTips("first");
         screens.Manager.ShowTips("second");
@@ -31,7 +31,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void Another_handler_takes_over_until_any_is_removed()
+    public void A_custom_tip_handler_replaces_the_default_one_until_removed()
     {
         var heard = new List<string>();
         screens.Manager.ShowTipEvent += heard.Add;
@@ -44,7 +44,7 @@ public sealed class TipTests : IDisposable
     }
 
     [Fact]
-    public void A_tip_that_cannot_move_stays_and_is_told()
+    public void A_tip_without_an_animation_is_logged_and_stays()
     {
         screens.Manager.tipsPrefab = Content.Template("UIPrefabs/StuckTip");
         screens.Manager.ShowTips("stuck");

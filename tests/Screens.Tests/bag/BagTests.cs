@@ -20,7 +20,7 @@ public sealed class BagTests : IDisposable
     [InlineData(22, 23, 0, 0)]
     [InlineData(21, 30, -1, -1)]
     [InlineData(22, 22, -1, -1)]
-    public void A_card_is_made_of_its_pieces_and_wild_ones(int own, int wild, int ownLeft, int wildLeft)
+    public void A_card_is_made_from_its_own_and_universal_pieces(int own, int wild, int ownLeft, int wildLeft)
     {
         Store.AddItemCount(FiveStarPiece, own);
         if (wild > 0) Store.AddItemCount(WildPiece, wild);
@@ -43,7 +43,7 @@ public sealed class BagTests : IDisposable
 
     /// <summary>Pieces were sold in the meantime, so the wild pieces must not be used either.</summary>
     [Fact]
-    public void A_question_that_was_answered_too_late_costs_nothing()
+    public void A_question_answered_too_late_has_no_effect()
     {
         Store.AddItemCount(FiveStarPiece, 30);
         Store.AddItemCount(WildPiece, 20);
@@ -55,7 +55,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void What_is_worn_and_what_is_gone_can_not_be_sold()
+    public void Equipped_and_missing_items_cannot_be_sold()
     {
         Store.AddItemCount(700, 2);
         Store.AddItemCount(HeroPiece, 3);
@@ -84,7 +84,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void The_buttons_are_those_of_the_open_tab()
+    public void Each_tab_of_the_bag_has_its_own_buttons()
     {
         Store.AddItemCount(RuneChest, 2);
         Store.AddItemCount(94, 1);
@@ -121,7 +121,7 @@ public sealed class BagTests : IDisposable
     [Theory]
     [InlineData(RuneChest, 9, 0, 9)]
     [InlineData(RunePiece, 47, 7, 4)]
-    public void A_button_that_is_held_goes_on_and_shows_everything_at_once(int item, int count, int left, int things)
+    public void Holding_a_button_repeats_its_action_and_shows_all_rewards_together(int item, int count, int left, int things)
     {
         Store.AddItemCount(item, count);
         PackagePanel.Show();
@@ -139,7 +139,7 @@ public sealed class BagTests : IDisposable
     [InlineData(7, "SelectLevelPanel")]
     [InlineData(78, "FinalChallengeSelectPanel")]
     [InlineData(621, "ChallengesPanel")]
-    public void Books_stones_and_passes_lead_to_where_they_are_had(int item, string room)
+    public void Books_stones_and_passes_lead_to_their_sources(int item, string room)
     {
         (world.Profile.savePassChapterI, world.Profile.savePassDiffChapterI) = (24, 5);
         Store.UpgradeItemLevel(515, 20);
@@ -151,7 +151,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void More_of_a_thing_is_won_where_the_bag_leads_and_back_is_the_bag()
+    public void The_source_of_an_item_opens_from_the_bag_and_leads_back_to_it()
     {
         Store.AddItemCount(223, 5);
         world.Profile.savePassChapterI = 8;

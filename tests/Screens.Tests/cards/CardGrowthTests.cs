@@ -19,7 +19,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Back_from_another_room_the_page_feeds_its_own_card()
+    public void The_upgrade_screen_keeps_its_card_after_a_visit_to_another_screen()
     {
         using var world = new ScreensWorld();
         Open();
@@ -39,7 +39,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void What_a_card_has_stored_lifts_it_without_food_and_the_rest_stays()
+    public void Stored_experience_upgrades_a_card_without_materials()
     {
         using var world = new ScreensWorld();
         var price = CardGrowth.Price(4, 2) + CardGrowth.Price(4, 3);
@@ -52,7 +52,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Other_cards_are_food_too()
+    public void Other_cards_can_be_used_as_upgrade_materials()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(Spare, 2);
@@ -64,7 +64,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void A_no_to_offered_books_changes_nothing()
+    public void Declining_offered_books_changes_nothing()
     {
         using var world = new ScreensWorld();
         Open(experience: 1);
@@ -76,7 +76,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Food_is_eaten_once_and_a_card_stops_at_its_gate_until_it_is_broken_through()
+    public void Materials_are_used_once_and_a_card_stops_at_its_breakthrough_level()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(BigBook, 5);
@@ -96,7 +96,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Food_is_pulled_out_of_its_place()
+    public void A_selected_material_can_be_dragged_out_of_its_slot()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(BigBook, 2);
@@ -119,7 +119,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Refined_values_wait_until_they_are_kept()
+    public void Refined_values_apply_only_after_they_are_saved()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(UConstants.COIN_ID, 10000);
@@ -158,7 +158,7 @@ public sealed class CardGrowthTests
     [InlineData(0.1f, CardAttrColor.绿)]
     [InlineData(0.3f, CardAttrColor.紫)]
     [InlineData(0.49f, CardAttrColor.橙)]
-    public void A_bonus_has_the_colour_of_its_band_drawn_or_saved_and_the_dear_way_never_lowers_it(float bonus, CardAttrColor band)
+    public void The_expensive_refinement_never_lowers_a_value(float bonus, CardAttrColor band)
     {
         using var world = new ScreensWorld();
         Open(level: 30);
@@ -178,7 +178,7 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void A_bought_pack_brings_as_many_books_as_it_shows()
+    public void A_bought_pack_contains_the_displayed_number_of_books()
     {
         using var paying = new PayingWorld();
         Open();

@@ -12,7 +12,7 @@ public sealed class CardJourneyTests
     }
 
     [Fact]
-    public void Cards_go_to_the_free_places_of_an_entrance_and_come_back()
+    public void Cards_can_be_sent_to_free_expedition_slots_and_recalled()
     {
         using var world = new ScreensWorld();
         UDataSupport.Instance.AddItemCount(Card, 3);

@@ -29,7 +29,7 @@ public sealed class CardSlotTests
     }
 
     [Fact]
-    public void A_slot_opens_with_the_player_level_for_a_hero_who_is_there()
+    public void A_card_slot_unlocks_with_the_player_level_for_an_owned_hero()
     {
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel(515, 5);
@@ -45,7 +45,7 @@ public sealed class CardSlotTests
     }
 
     [Fact]
-    public void Two_capsules_make_a_link_and_all_of_its_capsules_its_level()
+    public void Two_capsules_form_a_link_whose_level_depends_on_both()
     {
         using var world = new ScreensWorld();
         Slots.capsuleLinkInfo.Add(new CapsuleLinkInfo { linkId = 99, requireId = [1501, 1502, 1503] });
@@ -57,7 +57,7 @@ public sealed class CardSlotTests
     }
 
     [Fact]
-    public void A_skill_that_opens_with_a_rank_takes_a_free_place()
+    public void A_skill_unlocked_by_a_rank_is_equipped_in_a_free_slot()
     {
         using var world = new ScreensWorld();
         var first = world.Profile.GetSkillDamageId(501, 0);

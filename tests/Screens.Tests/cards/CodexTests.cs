@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class CodexTests
 {
     [Fact]
-    public void Owned_cards_come_first_and_the_way_back_leads_out_once()
+    public void The_codex_lists_owned_cards_first()
     {
         using var world = new ScreensWorld();
         var fire = world.Profile.dir_cardsGroupByAttr[CardAndSlotAttr.火];

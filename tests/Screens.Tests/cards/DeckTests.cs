@@ -27,7 +27,7 @@ public sealed class DeckTests
     private static CardItem Row(int card) => Deck.cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card)!;
 
     [Fact]
-    public void The_best_cards_fill_the_open_slots_and_better_ones_take_their_place()
+    public void Automatic_equipping_fills_open_slots_and_replaces_weaker_cards()
     {
         using var world = new ScreensWorld();
         Open(1, Small, Small, Big);
@@ -49,7 +49,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void The_bubble_of_a_card_closes_when_one_key_puts_it_on()
+    public void Automatic_equipping_closes_the_bubble_of_a_card()
     {
         using var world = new ScreensWorld();
         Open(9, Big);
@@ -63,7 +63,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void Of_many_cards_those_in_sight_are_drawn_and_all_are_counted()
+    public void Only_the_visible_rows_of_a_long_card_list_are_built()
     {
         using var world = new ScreensWorld();
         Open(1, [.. ConfigData.Instance.cardConfigData.Keys, Small]);
@@ -84,7 +84,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_card_that_is_tapped_stops_the_list_that_still_runs()
+    public void Tapping_a_card_stops_the_scrolling_list()
     {
         using var world = new ScreensWorld();
         Open(1, [.. ConfigData.Instance.cardConfigData.Keys]);
@@ -110,7 +110,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void Single_cards_find_their_place_in_the_list()
+    public void A_single_card_is_inserted_at_its_sorted_position()
     {
         using var world = new ScreensWorld();
         Open(1, Small, Small, Bigger);
@@ -127,7 +127,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void The_last_link_that_can_be_had_is_suggested_with_the_best_cards()
+    public void The_last_achievable_card_link_is_suggested_with_the_best_cards()
     {
         using var world = new ScreensWorld();
         Open(1, Small, Big, Bigger);
@@ -148,7 +148,7 @@ public sealed class DeckTests
     [Theory]
     [InlineData(false, Bigger)]
     [InlineData(true, Small)]
-    public void One_key_goes_by_slots_in_their_order_and_by_stars_before_levels(bool isAway, int third)
+    public void Automatic_equipping_prefers_stars_to_levels(bool isAway, int third)
     {
         const int fiveStars = 166;
         using var world = new ScreensWorld();
@@ -172,7 +172,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_card_goes_in_and_out_by_its_bubble_before_a_battle_too()
+    public void Cards_can_be_equipped_and_unequipped_on_the_preparation_screen()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
@@ -200,7 +200,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_card_chosen_for_a_slot_takes_the_place_of_the_one_that_lies_there()
+    public void A_card_chosen_for_a_slot_replaces_the_one_in_it()
     {
         using var world = new ScreensWorld();
         Open(1, Big, Small);
@@ -239,7 +239,7 @@ public sealed class DeckTests
     [InlineData(Big, 1, 5, false, "属性不符")]
     [InlineData(Big, 2, 5, false, "卡槽未解锁")]
     [InlineData(Big, -1, 5, false, null)]
-    public void A_dragged_card_lands_where_it_fits_and_else_flies_back(int card, int slot, int level, bool lands, string? tip)
+    public void A_dragged_card_is_placed_where_it_fits_and_otherwise_returns(int card, int slot, int level, bool lands, string? tip)
     {
         using var world = new ScreensWorld();
         Open(level, card);
@@ -253,7 +253,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_dragged_card_beats_a_weaker_one_leaves_its_hero_and_goes_back_to_the_list()
+    public void A_dragged_card_can_replace_a_weaker_one_or_be_unequipped()
     {
         using var world = new ScreensWorld();
         Open(1, 502, Big, Small);
@@ -273,7 +273,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_link_shows_itself_and_makes_the_hero_stronger()
+    public void Completing_a_card_link_shows_it_and_raises_the_power()
     {
         using var world = new ScreensWorld();
         // Light and wind cards.
@@ -293,7 +293,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void One_press_lets_the_lowest_card_rise_and_without_books_only_asks()
+    public void Quick_upgrade_levels_up_the_lowest_card_and_offers_books_if_there_are_none()
     {
         using var world = new ScreensWorld();
         Open(9, Big, Small);
@@ -312,7 +312,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void The_way_from_hero_to_hero_ends_even_when_there_is_none()
+    public void Switching_between_heroes_works_even_if_none_is_owned()
     {
         using var world = new ScreensWorld();
         Open(1);
@@ -327,7 +327,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_newcomer_wears_his_first_card_with_one_press_and_is_shown_where_it_rises()
+    public void The_tutorial_leads_from_equipping_the_first_card_to_upgrading_it()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
@@ -347,7 +347,7 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_newcomer_who_already_wears_the_best_cards_is_shown_the_new_one_at_once()
+    public void The_card_tutorial_skips_equipping_if_the_best_cards_are_already_equipped()
     {
         using var world = new ScreensWorld();
         Open(1, Bigger, First);

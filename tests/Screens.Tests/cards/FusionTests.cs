@@ -28,7 +28,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void Four_cards_that_belong_together_become_a_certain_one()
+    public void The_four_cards_of_a_recipe_are_fused_into_its_result()
     {
         using var world = new ScreensWorld();
         Open(world, Recipe);
@@ -44,7 +44,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void A_card_that_is_gone_leaves_its_place_and_nothing_is_fused_or_paid()
+    public void A_missing_card_is_removed_from_its_slot_and_nothing_is_fused()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(UConstants.DIAMOND_ID, 100);
@@ -60,7 +60,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void Who_fails_to_hear_of_it_stops_no_fusion()
+    public void A_failing_event_handler_does_not_interrupt_a_fusion()
     {
         using var world = new ScreensWorld();
         Open(world, Recipe);
@@ -78,7 +78,7 @@ public sealed class FusionTests
     [InlineData(Small, Better, "星级不匹配")]
     // Cards with other stars are accepted only for a recipe, and then only cards of that recipe fit.
     [InlineData(101, 119, null)]
-    public void Only_what_fits_is_placed(int first, int second, string? reason)
+    public void Only_suitable_cards_can_be_placed_for_a_fusion(int first, int second, string? reason)
     {
         using var world = new ScreensWorld();
         Open(world, first, second);
@@ -92,7 +92,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void Cards_of_the_lowest_star_go_in_with_one_key_and_worn_ones_stay_out()
+    public void Automatic_selection_takes_unequipped_cards_with_the_fewest_stars()
     {
         using var world = new ScreensWorld();
         Open(world, Small, Small, Small, Small, Small);
@@ -105,7 +105,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void Space_does_what_is_gold_and_the_new_cards_page_leads_back()
+    public void Space_presses_the_gold_buttons_of_a_fusion()
     {
         using var world = new ScreensWorld();
         Open(world, Small, Small, Small, Small);
@@ -134,7 +134,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void A_card_that_disappears_under_the_finger_can_be_taken_again()
+    public void A_card_whose_row_disappears_while_dragging_can_be_dragged_again()
     {
         using var world = new ScreensWorld();
         Open(world, Small);
@@ -157,7 +157,7 @@ public sealed class FusionTests
     }
 
     [Fact]
-    public void A_card_is_dragged_from_the_shelf_to_a_place_on_to_the_next_and_out_again()
+    public void A_card_can_be_dragged_into_a_slot_to_another_one_and_out_again()
     {
         using var world = new ScreensWorld();
         Open(world, Small);

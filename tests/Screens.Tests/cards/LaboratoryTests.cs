@@ -24,7 +24,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void A_trial_goes_on_while_the_player_is_away_and_pays_once()
+    public void A_trial_continues_on_other_screens_and_pays_once()
     {
         using var world = new ScreensWorld();
         Open();
@@ -48,7 +48,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void Only_a_capsule_that_can_be_made_shines()
+    public void The_button_for_making_a_capsule_is_gold_only_with_enough_materials()
     {
         using var world = new ScreensWorld();
         LaboratoryPanel.Show(null);
@@ -59,7 +59,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void A_trial_that_ends_before_the_players_eyes_runs_to_its_last_second()
+    public void A_trial_ends_exactly_when_its_countdown_does()
     {
         using var world = new ScreensWorld();
         Open();
@@ -76,7 +76,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void The_lines_of_a_trial_are_the_same_when_the_player_comes_back()
+    public void The_log_of_a_trial_does_not_change_when_the_player_returns()
     {
         using var world = new ScreensWorld();
         Open();
@@ -94,7 +94,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void A_hero_is_in_one_trial_at_a_time()
+    public void A_hero_can_be_in_only_one_trial()
     {
         using var world = new ScreensWorld();
         Open();
@@ -109,7 +109,7 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
-    public void Who_is_too_tired_hears_when_it_goes_on()
+    public void Without_enough_energy_the_player_is_told_when_it_regenerates()
     {
         using var world = new ScreensWorld();
         Open();
@@ -123,7 +123,7 @@ public sealed class LaboratoryTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_capsule_takes_free_cards_and_never_a_worn_one(bool isWorn, bool isMade)
+    public void Making_a_capsule_never_uses_equipped_cards(bool isWorn, bool isMade)
     {
         using var world = new ScreensWorld();
         const int card = 100, shard = (int)ItemIdEnum.宓罗斯之星碎片, capsule = 1502;

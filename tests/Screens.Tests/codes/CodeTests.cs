@@ -4,7 +4,7 @@ public sealed class CodeTests
 {
     /// <summary>An empty test code would match an empty input, and give players access to the commands.</summary>
     [Fact]
-    public void Commands_of_developers_are_nothing_for_players()
+    public void Developer_commands_are_rejected_as_gift_codes()
     {
         using var world = new ScreensWorld();
         var gold = UDataSupport.Instance.CoinCount;
@@ -21,7 +21,7 @@ public sealed class CodeTests
     }
 
     [Fact]
-    public void Friends_are_worth_their_pieces_once()
+    public void Each_invited_friend_is_rewarded_once()
     {
         using var world = new ScreensWorld();
         InvationPanel.Show();
@@ -45,7 +45,7 @@ public sealed class CodeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_a_late_answer_brings_opens_over_no_fight(bool isFighting)
+    public void A_late_reward_does_not_open_during_a_battle(bool isFighting)
     {
         using var world = new ScreensWorld();
         var diamonds = UDataSupport.Instance.DiamondCount;

@@ -10,7 +10,7 @@ public sealed class OlderDevicesTests
     [InlineData(5, 5, 100000, 5, "角色等级不足")]
     [InlineData(5, 1, 10, 1, "材料或金币不足")]
     [InlineData(60, 60, 100000, 60, "全部装备已满级")]
-    public void One_key_raises_all_pieces_or_says_why_not(int player, int from, int gold, int to, string tip)
+    public void Upgrade_all_raises_all_slots_or_explains_why_not(int player, int from, int gold, int to, string tip)
     {
         using var world = new ScreensWorld();
         var store = UDataSupport.Instance;

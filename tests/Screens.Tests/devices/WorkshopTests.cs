@@ -15,7 +15,7 @@ public sealed class WorkshopTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_newcomer_is_dressed_and_led_to_the_hammer_and_back()
+    public void The_tutorial_gives_the_first_devices_and_leads_to_upgrading_them()
     {
         (Profile.savePassChapterI, Profile.guideHeroUpLv) = (8, 4);
         Store.AddCoin(1000);
@@ -41,7 +41,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void The_first_suit_comes_once()
+    public void The_first_devices_are_given_once()
     {
         DevicesPanelNew.Show(null);
         GetNewPanel.Instance!.OnClose();
@@ -69,7 +69,7 @@ public sealed class WorkshopTests : IDisposable
 
     /// <summary>A detail view that was already open shows a device that has since been equipped or melted.</summary>
     [Fact]
-    public void Nothing_worn_is_melted_washed_away_or_put_on_twice()
+    public void Equipped_devices_cannot_be_salvaged_transferred_or_equipped_twice()
     {
         Open();
         Store.AddItemCount(704, 1);
@@ -101,7 +101,7 @@ public sealed class WorkshopTests : IDisposable
     [InlineData(100, true, 10, 0)]
     [InlineData(130, true, 10, 30)]
     [InlineData(130, false, 9, 130)]
-    public void A_blow_costs_its_price_and_only_a_full_blessing_makes_sure(int blessing, bool hasGold, int level, int blessingLeft)
+    public void An_upgrade_attempt_costs_its_price_and_succeeds_with_a_full_blessing(int blessing, bool hasGold, int level, int blessingLeft)
     {
         Open();
         if (blessing > 0) Store.UpgradeItemLevel(HeadSlot, 9);
@@ -124,7 +124,7 @@ public sealed class WorkshopTests : IDisposable
 
     /// <summary>The slot adds 12.5 % to a helmet with 123, and 13 % after the next upgrade.</summary>
     [Fact]
-    public void What_a_slot_adds_is_the_same_on_every_page()
+    public void The_bonus_of_a_slot_is_the_same_on_every_page()
     {
         Open();
         var tables = ConfigData.Instance;
@@ -140,7 +140,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_while_the_ring_spins_is_told_how_the_blow_fell()
+    public void Leaving_during_the_upgrade_animation_shows_its_result()
     {
         Open();
         Store.AddItemCount(Iron, 1000);
@@ -158,7 +158,7 @@ public sealed class WorkshopTests : IDisposable
 
     /// <summary>Lines connect the hero's body with the slots.</summary>
     [Fact]
-    public void The_hero_stands_between_his_slots_in_every_window()
+    public void The_hero_stands_between_his_slots_at_every_window_size()
     {
         Open();
         world.Run(15);
@@ -184,7 +184,7 @@ public sealed class WorkshopTests : IDisposable
     [InlineData(0)]
     [InlineData(5)]
     [InlineData(16)]
-    public void The_ring_shows_the_hand_that_a_weapon_needs(int hero)
+    public void The_ring_marks_the_hand_that_a_weapon_needs(int hero)
     {
         Profile.curPlayerI = hero;
         Open();
@@ -202,7 +202,7 @@ public sealed class WorkshopTests : IDisposable
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 15)]
-    public void A_wash_keeps_the_old_line_until_the_new_one_is_taken(bool isTaken, int diamonds)
+    public void A_transfer_keeps_the_old_attribute_until_the_new_one_is_accepted(bool isTaken, int diamonds)
     {
         Open();
         Store.AddDiamond(diamonds);
@@ -242,7 +242,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Five_of_a_metal_make_one_of_the_next()
+    public void Five_units_of_a_metal_make_one_of_the_next()
     {
         Open();
         Store.AddItemCount(Iron, 14);
@@ -267,7 +267,7 @@ public sealed class WorkshopTests : IDisposable
     [Theory]
     [InlineData(0, 11)]
     [InlineData(704, 9)]
-    public void The_second_lesson_points_at_whatever_is_better(int better, int step)
+    public void The_second_device_tutorial_points_at_a_better_device(int better, int step)
     {
         Open();
         if (better > 0) Store.AddItemCount(better, 1);
@@ -286,7 +286,7 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
-    public void Back_leads_through_what_lies_on_top_and_tells_the_opener_once()
+    public void Back_closes_the_pages_of_the_workshop_and_notifies_the_opener_once()
     {
         var told = 0;
         DevicesPanelNew.Show(() => told++);

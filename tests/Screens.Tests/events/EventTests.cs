@@ -12,7 +12,7 @@ public sealed class EventTests
     [InlineData("2027-01-15 23:59", true, "0天")]
     [InlineData("2027-01-16 00:00", false)]
     [InlineData("2026-12-31 23:59", false)]
-    public void Events_open_and_close_with_their_days(string now, bool isOn, string? left = null)
+    public void Events_open_and_close_on_their_dates(string now, bool isOn, string? left = null)
     {
         using var world = new ScreensWorld();
         (Events.anniversaryTime, Events.newyearActivityTime) = ("20270101;20270115", "20270101;20270115");
@@ -29,7 +29,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Midnight_lights_the_next_lantern_and_ends_the_event_after_its_last_day()
+    public void Midnight_unlocks_the_next_login_reward_and_ends_the_event()
     {
         using var world = new ScreensWorld();
         Events.newyearActivityTime = "20270101;20270102";
@@ -50,7 +50,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void New_Year_pays_each_thing_once()
+    public void Every_New_Year_reward_is_paid_once()
     {
         using var world = new ScreensWorld();
         Events.newyearActivityTime = "20270101;20270115";
@@ -93,7 +93,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void The_anniversary_gives_a_day_at_a_time_and_what_spending_has_earned()
+    public void The_anniversary_pays_one_day_at_a_time_and_for_spent_diamonds()
     {
         using var world = new ScreensWorld();
         Events.anniversaryTime = "20270101;20270115";
@@ -120,7 +120,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void A_reward_of_the_day_is_marked_before_its_window_closes()
+    public void A_claimed_daily_reward_is_marked_at_once()
     {
         using var world = new ScreensWorld();
         OPPOSpecialPanel.Show();
@@ -136,7 +136,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Each_day_of_paying_unlocks_a_step_whose_bonus_is_of_that_day()
+    public void Each_day_with_a_purchase_unlocks_one_reward()
     {
         using var world = new ScreensWorld();
         var steps = world.Profile.listActivity;

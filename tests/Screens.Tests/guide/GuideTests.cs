@@ -40,7 +40,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void The_light_closes_around_the_control_and_only_that_can_be_clicked()
+    public void A_hint_highlights_its_target_and_blocks_other_clicks()
     {
         using var world = new ScreensWorld();
         var button = MakeButton();
@@ -61,7 +61,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void The_light_leaves_the_caption_of_a_small_button_whole()
+    public void The_highlight_includes_the_whole_caption_of_a_small_button()
     {
         using var world = new ScreensWorld();
         var button = MakeButton(52, 72);
@@ -74,7 +74,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void The_key_of_the_control_counts_as_the_press_but_not_in_the_first_moment()
+    public void The_hotkey_of_the_target_completes_a_hint_after_a_short_delay()
     {
         using var world = new ScreensWorld();
         Show(MakeButton());
@@ -92,7 +92,7 @@ public sealed class GuideTests
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void Space_presses_a_control_without_a_key_but_not_in_a_fight(bool isGaming, int presses)
+    public void Space_presses_a_target_without_a_hotkey_except_in_battle(bool isGaming, int presses)
     {
         using var world = new ScreensWorld();
         world.Profile.isGaming = isGaming;
@@ -112,7 +112,7 @@ public sealed class GuideTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Where_the_control_has_no_key_the_one_for_the_next_thing_presses_it(bool isPlain)
+    public void The_key_for_gold_buttons_presses_a_target_without_a_hotkey(bool isPlain)
     {
         using var world = new ScreensWorld();
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
@@ -130,7 +130,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void Escape_ends_a_step_and_leaves_the_screen_below_alone()
+    public void Escape_skips_a_hint_without_closing_the_screen_below()
     {
         using var world = new ScreensWorld();
         SelectLevelPanel.Show();
@@ -147,7 +147,7 @@ public sealed class GuideTests
     [InlineData(GuideType.半强制引导, 2)]
     [InlineData(GuideType.诱导式引导, 1)]
     [InlineData(GuideType.强制引导, 60)]
-    public void Gentle_steps_end_by_themselves_also_while_the_game_stands_still(GuideType type, float seconds)
+    public void Timed_hints_also_end_at_time_scale_0(GuideType type, float seconds)
     {
         using var world = new ScreensWorld();
         using var pause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
@@ -161,7 +161,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void A_soft_step_goes_with_any_touch_and_takes_none()
+    public void A_soft_hint_ends_with_any_click_and_blocks_none()
     {
         using var world = new ScreensWorld();
         var other = MakeButton();
@@ -182,7 +182,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void The_arrow_leaves_the_name_beside_the_way_back_free()
+    public void The_arrow_of_a_hint_does_not_cover_the_title_beside_the_back_button()
     {
         using var world = new ScreensWorld();
         var back = MakeButton(52, 52);
@@ -195,7 +195,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void A_click_reaches_its_control_though_the_next_step_follows_at_once()
+    public void A_click_reaches_its_target_even_if_the_next_hint_follows_at_once()
     {
         using var world = new ScreensWorld();
         var button = MakeButton();
@@ -211,7 +211,7 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void The_speaker_never_stands_before_the_control()
+    public void The_speaker_never_covers_the_target()
     {
         using var world = new ScreensWorld();
         var target = MakeButton(400, 90);

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class CapsuleTests
 {
     [Fact]
-    public void Two_capsules_of_the_open_slots_bring_a_skill_and_can_be_raised()
+    public void Two_equipped_capsules_unlock_a_skill_and_can_be_upgraded()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 14;

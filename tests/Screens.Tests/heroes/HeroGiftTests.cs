@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class HeroGiftTests
 {
     [Fact]
-    public void The_pieces_of_a_day_stay_the_same_and_never_repeat_the_hero_of_the_month()
+    public void The_daily_pieces_never_belong_to_the_hero_of_the_month()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.RolePieceId = 551;
@@ -31,7 +31,7 @@ public sealed class HeroGiftTests
     }
 
     [Fact]
-    public void The_gene_pack_waits_until_one_reward_is_taken()
+    public void The_gene_pack_stays_open_until_one_reward_is_chosen()
     {
         using var hero = new GrowingHero();
         GeneGiftPanel.Show();
@@ -54,7 +54,7 @@ public sealed class HeroGiftTests
     }
 
     [Fact]
-    public void A_hero_on_trial_stops_the_fight_until_he_takes_over_and_can_be_kept_afterwards()
+    public void The_offer_of_a_trial_hero_pauses_the_battle()
     {
         using var hero = new GrowingHero();
         var takesOver = new List<RolesId>();

@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class HeroGrowthTests
 {
     [Fact]
-    public void Ten_points_lead_to_a_rank_that_costs_gold()
+    public void After_ten_upgrade_points_the_next_rank_costs_gold()
     {
         using var hero = new GrowingHero();
         Store.AddItemCount(Piece, 100);
@@ -35,7 +35,7 @@ public sealed class HeroGrowthTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void One_key_goes_as_far_as_pieces_and_gold_reach(bool asChain)
+    public void Upgrade_all_continues_as_long_as_pieces_and_gold_last(bool asChain)
     {
         using var hero = new GrowingHero();
         Store.AddItemCount(Piece, 55 + 9 + 9 + 5);
@@ -52,7 +52,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void At_the_top_one_key_takes_no_more_pieces()
+    public void Upgrade_all_uses_no_pieces_at_the_highest_rank()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 5);
@@ -66,7 +66,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void Whoever_is_not_there_yet_shows_what_he_can_become()
+    public void A_hero_who_is_not_owned_shows_his_maximum_values()
     {
         using var hero = new GrowingHero(isOwned: false);
         hero.World.Profile.curPlayerI = hero.World.Profile.GetPlayerIndex(510);
@@ -84,7 +84,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void Card_links_count_on_top_of_the_base_attributes()
+    public void Card_links_are_added_to_the_base_attributes()
     {
         using var hero = new GrowingHero();
         hero.Show();
@@ -112,7 +112,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void The_way_back_leads_to_whoever_opened_it_or_to_the_lobby()
+    public void Back_returns_to_the_opener_or_to_the_lobby()
     {
         using var hero = new GrowingHero();
         var wasCalled = false;
@@ -129,7 +129,7 @@ public sealed class HeroGrowthTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void From_the_deck_he_goes_to_the_lobby_and_over_a_battle_back_to_the_tab_that_was_left(bool isGaming)
+    public void Closing_the_deck_returns_to_the_lobby_or_during_a_battle_to_the_former_tab(bool isGaming)
     {
         using var hero = new GrowingHero();
         hero.World.Profile.isGaming = isGaming;
@@ -141,7 +141,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void A_look_can_be_tried_on_before_it_is_bought_and_worn()
+    public void A_skin_can_be_previewed_before_it_is_bought()
     {
         using var hero = new GrowingHero();
         hero.Show();
@@ -170,7 +170,7 @@ public sealed class HeroGrowthTests
     [InlineData(31, "2阶基因组", "2阶1级", false)]
     [InlineData(60, "3阶基因组", "2阶30级", true)]
     [InlineData(300, "10阶基因组", "10阶30级", false)]
-    public void The_gene_counts_thirty_steps_to_a_stage(int level, string title, string step, bool isStageComplete)
+    public void A_gene_stage_has_thirty_steps(int level, string title, string step, bool isStageComplete)
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 14;
@@ -191,7 +191,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void Power_gained_on_the_gene_page_is_shown_on_the_next_one()
+    public void Power_gained_from_genes_is_shown_on_the_next_tab()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 14;
@@ -206,7 +206,7 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void Each_stage_of_the_gene_ends_with_a_percent_of_cooldown()
+    public void Each_gene_stage_ends_with_one_percent_less_cooldown()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 14;

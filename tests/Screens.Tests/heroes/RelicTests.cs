@@ -7,7 +7,7 @@ public sealed class RelicTests
     private const int Sword = 10, Saw = 11;
 
     [Fact]
-    public void A_relic_opens_when_its_time_has_come_and_the_player_looks()
+    public void A_relic_unlocks_with_progress_when_the_screen_is_opened()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 15;
@@ -32,7 +32,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void The_fifth_level_of_a_node_opens_the_next_and_everybody_is_stronger()
+    public void The_fifth_level_of_a_node_unlocks_the_next_one()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 17;
@@ -66,7 +66,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void Crystals_won_elsewhere_count_at_the_return()
+    public void Crystals_won_on_other_screens_are_shown_on_return()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 17;
@@ -87,7 +87,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void The_hint_back_goes_with_the_key_that_leads_on()
+    public void Pressing_the_key_for_the_next_step_closes_the_hint_for_the_back_button()
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 16;

@@ -7,7 +7,7 @@ public sealed class SkillTests
     private const int PlayerLevel = 515, Essence = 210;
 
     [Fact]
-    public void One_key_raises_the_lowest_skill_first()
+    public void Upgrade_all_starts_with_the_lowest_skill()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 4);
@@ -28,7 +28,7 @@ public sealed class SkillTests
     [InlineData(17, 10, 15, "等级不足")]
     [InlineData(60, 15, 15, "人物下一阶级解锁")]
     [InlineData(60, 10, 0, "技能点不足")]
-    public void One_key_tells_what_holds_the_skills_back(int playerLevel, int level, int points, string tip)
+    public void Upgrade_all_explains_why_no_skill_can_be_upgraded(int playerLevel, int level, int points, string tip)
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 2);
@@ -46,7 +46,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Essence_fills_in_for_missing_points_and_comes_back_with_a_reset()
+    public void Essence_replaces_missing_skill_points_and_is_refunded_by_a_reset()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 2);
@@ -74,7 +74,7 @@ public sealed class SkillTests
     [InlineData(2, 15, false, true)]
     [InlineData(5, 29, true, false)]
     [InlineData(5, 30, false, false)]
-    public void A_skill_rises_as_far_as_the_rank_allows(int rank, int level, bool canRise, bool waitsForRank)
+    public void A_skill_can_be_upgraded_as_far_as_the_rank_allows(int rank, int level, bool canRise, bool waitsForRank)
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, rank);
@@ -91,7 +91,7 @@ public sealed class SkillTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_skill_that_is_not_open_can_only_be_read_about(bool isOwned)
+    public void A_locked_skill_can_only_be_viewed(bool isOwned)
     {
         using var hero = new GrowingHero(isOwned);
         hero.Show(isSkill: true);
@@ -102,7 +102,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Taps_on_full_slots_take_them_in_turn_and_the_last_one_never_stays_empty()
+    public void Tapping_skills_with_full_slots_replaces_them_in_turn()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 3);
@@ -131,7 +131,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void A_slotted_skill_leaves_its_old_place_and_a_locked_one_takes_none()
+    public void An_equipped_skill_leaves_its_old_slot_and_a_locked_one_cannot_be_equipped()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 2);
@@ -148,7 +148,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void A_skill_is_dragged_into_a_slot_and_flies_back_from_anywhere_else()
+    public void A_skill_can_be_dragged_only_into_a_slot()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 3);
@@ -179,7 +179,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Skills_rise_beside_their_slots_too()
+    public void Skills_can_also_be_upgraded_on_the_slot_screen()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
@@ -193,7 +193,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Figures_are_cut_to_whole_numbers()
+    public void Displayed_values_are_truncated_to_whole_numbers()
     {
         using var hero = new GrowingHero();
         var row = ConfigData.Instance.skillDamageConfigData[Skills[0]][1];
@@ -214,7 +214,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Holding_a_book_goes_on_choosing_until_there_are_no_more()
+    public void Holding_a_book_keeps_selecting_more_until_none_are_left()
     {
         using var hero = new GrowingHero();
         Store.AddItemCount(7, 3 - Store.GetItemCount(7));

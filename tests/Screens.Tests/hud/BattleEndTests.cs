@@ -7,7 +7,7 @@ public sealed class BattleEndTests
     private static readonly LevelGoalManager.LevelGoal OneKill = new() { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 1 };
 
     [Fact]
-    public void The_win_waits_for_what_is_still_falling()
+    public void The_victory_waits_until_all_loot_has_dropped()
     {
         using var battle = With(OneKill);
         battle.Say(new DropItemRegisterEvent(DropState.注册));
@@ -20,7 +20,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void Who_closes_the_window_before_the_result_has_won_all_the_same()
+    public void A_victory_counts_even_if_the_window_is_closed_before_the_result()
     {
         using var battle = With(OneKill);
         battle.Profile.selectChapterI = 2;
@@ -33,7 +33,7 @@ public sealed class BattleEndTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Once_it_is_won_there_is_nothing_to_leave(bool fallsOn)
+    public void A_won_battle_cannot_be_left(bool fallsOn)
     {
         using var battle = With(OneKill);
         if (fallsOn) battle.Say(new DropItemRegisterEvent(DropState.注册));
@@ -44,7 +44,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void When_the_time_is_over_the_battle_is_lost()
+    public void A_battle_is_lost_when_its_time_is_up()
     {
         using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
         Assert.EndsWith(":01:30", battle.Hud.txt_leftTime.text);
@@ -61,7 +61,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void The_time_of_a_star_is_counted_until_it_is_gone_and_the_battle_goes_on()
+    public void The_battle_continues_after_the_time_limit_of_a_star()
     {
         using var battle = new HudWorld();
         battle.Run(230);
@@ -72,7 +72,7 @@ public sealed class BattleEndTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_celebration_costs_no_star(bool fallsOn)
+    public void The_time_of_the_victory_scene_does_not_count_for_stars(bool fallsOn)
     {
         using var battle = With(OneKill);
         battle.Run(208.5f);
@@ -83,7 +83,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void A_trial_doesnt_count_for_the_stars_of_the_level_before()
+    public void A_trial_does_not_count_for_the_stars_of_the_previous_level()
     {
         using var battle = new HudWorld(static profile =>
         {
@@ -95,7 +95,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void After_a_revive_all_controls_are_back_and_the_time_goes_on()
+    public void A_revival_restores_the_controls_and_the_timer()
     {
         using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
         battle.Run(10.5f);
@@ -112,7 +112,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void Who_gives_up_neednt_wait_for_the_light_to_go_out()
+    public void Escape_skips_the_revival_countdown()
     {
         using var battle = With(OneKill);
         battle.Say(new UGameEvent(EventTags.PlayerDead));
@@ -127,7 +127,7 @@ public sealed class BattleEndTests
 
     /// <summary>A trap or a flame may defeat the last monster while the hero is down.</summary>
     [Fact]
-    public void What_falls_before_he_rises_again_counts()
+    public void Monsters_that_die_before_the_heros_revival_count()
     {
         using var battle = With(OneKill);
         UDataSupport.Instance.AddDiamond(20);
@@ -144,7 +144,7 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void Monsters_that_fall_before_the_next_hero_comes_count()
+    public void Monsters_that_die_before_the_next_hero_enters_count()
     {
         using var battle = new HudWorld(static profile =>
         {
@@ -169,7 +169,7 @@ public sealed class BattleEndTests
     [InlineData(25000, 20000, "X4", 1)]
     [InlineData(23500, 21000, "X5", 0.2857f)]
     [InlineData(9999, 500, "X1", 0.5f)]
-    public void A_boss_loses_his_life_layer_by_layer(int whole, int left, string layers, float front)
+    public void The_life_bar_of_a_boss_empties_layer_by_layer(int whole, int left, string layers, float front)
     {
         using var battle = With(OneKill);
         var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = whole, totalHp = whole, totalShieldValue = 10 };
@@ -190,7 +190,7 @@ public sealed class BattleEndTests
     [Theory]
     [InlineData(-2)]
     [InlineData(2.5f)]
-    public void The_light_falls_on_the_hero_wherever_he_lies(float z)
+    public void The_revival_screen_lights_the_fallen_hero_at_any_position(float z)
     {
         using var battle = new HudWorld { HeroPlace = new Vector3(0, 0, z) };
         var rig = new SceneObject("rig").Transform;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class FightControlTests
 {
     [Fact]
-    public void A_tap_strikes_once_and_a_held_key_strikes_until_it_is_let_go()
+    public void A_tap_attacks_once_and_a_held_key_attacks_repeatedly()
     {
         using var battle = new HudWorld();
         battle.Tap(Key.J);
@@ -20,7 +20,7 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void A_skill_waits_for_its_time_and_is_let_go_even_when_its_button_goes()
+    public void A_skill_has_a_cooldown_and_is_released_if_its_button_disappears()
     {
         using var battle = new HudWorld { Cooldown = 2.2f };
         battle.Tap(Key.U);
@@ -39,7 +39,7 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void The_skill_of_a_companion_leaves_the_wait_of_the_hero_alone()
+    public void A_companions_skill_does_not_change_the_heros_cooldown()
     {
         using var battle = new HudWorld { Cooldown = 10 };
         battle.Say(new StartSkillCD(0));
@@ -52,7 +52,7 @@ public sealed class FightControlTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_finisher_stops_the_fight_for_its_picture_and_is_lost_during_a_skill(bool isInSkill)
+    public void The_finisher_pauses_the_battle_for_its_cut_in_and_is_lost_during_a_skill(bool isInSkill)
     {
         using var battle = new HudWorld { IsInSkill = isInSkill };
         battle.Say(new NoticeUIKO(true));
@@ -65,7 +65,7 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void The_later_of_two_keys_leads_the_way_and_none_stops_him()
+    public void The_later_of_two_movement_keys_decides_the_direction()
     {
         using var battle = new HudWorld();
         Input.FeedKey(Key.D, true);
@@ -83,7 +83,7 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void An_arrow_pad_walks_to_the_side_of_the_finger_until_it_is_let_go()
+    public void The_arrow_pad_moves_the_hero_to_the_pressed_side()
     {
         using var battle = new HudWorld();
         battle.Hud.yaoGan.Enabled = false;
@@ -108,14 +108,14 @@ public sealed class FightControlTests
     [Theory]
     [InlineData(GameMode.剧情, false)]
     [InlineData(GameMode.无尽, true)]
-    public void Only_the_tower_remembers_that_its_fights_go_by_themselves(GameMode mode, bool goesOn)
+    public void Only_the_tower_remembers_automatic_fighting(GameMode mode, bool goesOn)
     {
         using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
         Assert.Equal(goesOn, battle.Hud.obj_autoFightSign.ActiveSelf);
     }
 
     [Fact]
-    public void Whoever_has_just_come_in_can_be_kept_from_fighting_by_himself()
+    public void Automatic_fighting_can_be_switched_off_right_after_a_hero_switch()
     {
         using var battle = new HudWorld();
         battle.Hud.OnClickToAutoFight();
@@ -137,7 +137,7 @@ public sealed class FightControlTests
     [InlineData(0, false, GameMode.剧情, false)]
     [InlineData(505, true, GameMode.剧情, false)]
     [InlineData(505, false, GameMode.终极试炼, false)]
-    public void Two_heroes_take_turns_where_there_are_two(int second, bool isBossLevel, GameMode mode, bool canChange)
+    public void The_button_for_switching_heroes_appears_only_in_modes_with_two_heroes(int second, bool isBossLevel, GameMode mode, bool canChange)
     {
         using var battle = new HudWorld(profile =>
         {

@@ -5,7 +5,7 @@ public sealed class FirstBattleTests
     private const int MostSteps = 30 * 60 * 6;
 
     [Fact]
-    public void A_newcomer_learns_his_keys_in_the_first_battle_and_wins_it_with_them_alone()
+    public void The_first_battle_teaches_all_keys_needed_to_win_it()
     {
         using var game = new ScreensWorld();
         MainPanel.Instance!.OnClickToStartGame();

@@ -19,7 +19,7 @@ public sealed class MissingLevelTests
 
     /// <summary>Without values, the hero would fall in the first step and be offered a revival for diamonds.</summary>
     [Fact]
-    public void Without_the_values_of_its_hero_no_battle_begins()
+    public void A_battle_without_hero_data_does_not_start()
     {
         using var game = new ScreensWorld();
         ConfigData.Instance.roleConfigData.Clear();
@@ -30,7 +30,7 @@ public sealed class MissingLevelTests
     }
 
     [Fact]
-    public void So_does_a_battle_that_cant_be_put_together()
+    public void A_battle_that_cannot_be_built_leads_back_to_the_menu()
     {
         using var content = BrokenWidgetTests.ContentWithBroken("Objects/GameControl");
         using var game = new ScreensWorld(content: content.Path);

@@ -28,7 +28,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void A_switch_holds_the_fight_until_its_key_is_pressed_also_after_a_grab_that_was_answered()
+    public void A_switch_pauses_the_battle_until_its_key_is_pressed()
     {
         using var world = Begin(5, StartOrgan.EVENT_TAG, EventTags.ClickToEscapeStampede);
         Send(new StampedeStart(1));
@@ -49,7 +49,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void A_grab_shows_its_button_instead_of_the_skills()
+    public void The_escape_button_of_a_grab_replaces_the_skill_buttons()
     {
         using var world = Begin();
         var controls = Hud.obj_normal.Get<CanvasGroup>()!;
@@ -78,7 +78,7 @@ public sealed class PromptTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_attack_in_the_sky_begins_only_when_it_is_answered_in_time(bool answers)
+    public void The_attack_in_the_sky_starts_only_if_its_prompt_is_answered_in_time(bool answers)
     {
         using var world = Begin(5, BossQTEEvent.EVENT_TAG);
         Send(new BossQTEEvent(BossQTEStep.NoticeUI));
@@ -109,7 +109,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_first_attack_in_the_sky_waits_for_whoever_has_never_seen_one()
+    public void The_first_prompt_for_an_attack_in_the_sky_has_no_time_limit()
     {
         using var world = Begin(-1);
         Send(new BossQTEEvent(BossQTEStep.NoticeUI));
@@ -125,7 +125,7 @@ public sealed class PromptTests
     [Theory]
     [InlineData(true, LaserQTEStep.Success, 2.5f)]
     [InlineData(false, LaserQTEStep.Fail, 2.5f)]
-    public void The_duel_goes_to_whoever_taps_once_a_second(bool taps, LaserQTEStep end, float seconds)
+    public void Tapping_once_a_second_wins_the_laser_duel(bool taps, LaserQTEStep end, float seconds)
     {
         using var world = Begin(5, BossLaserQTEEvent.EVENT_TAG);
         Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = LaserColor.PlayerBlue }));
@@ -141,7 +141,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void Whoever_leaves_a_duel_no_longer_hears_it()
+    public void Leaving_a_laser_duel_stops_its_sound()
     {
         using var world = Begin();
         Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart }));
@@ -153,7 +153,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_win_ends_an_attack_in_the_sky()
+    public void A_victory_ends_the_attack_in_the_sky()
     {
         using var world = Begin(5, BossQTEEvent.EVENT_TAG);
         Send(new GameWinEvent(WinStep.NoticeUIShowBand));
@@ -167,7 +167,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_bar_of_a_boss_follows_his_shield_and_bears_one_without()
+    public void The_shield_bar_of_a_boss_follows_its_shield()
     {
         using var world = Begin();
         Send(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida,
@@ -181,7 +181,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_new_skills_come_with_the_hint_and_the_fight_waits_meanwhile()
+    public void A_hint_introduces_new_skills_while_the_battle_is_paused()
     {
         using var world = Begin(-1);
         Assert.DoesNotContain(Hud.skills, skill => skill.ActiveSelf);
@@ -197,7 +197,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void Whoever_cuts_the_flight_of_a_new_skill_short_still_sees_its_hint()
+    public void Skipping_the_animation_of_a_new_skill_still_shows_its_hint()
     {
         using var world = Begin(-1);
         Send(new GuideEvent(GuideSteps.Skill1));
@@ -210,7 +210,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_map_shows_how_far_everybody_is()
+    public void The_battle_map_shows_the_positions_of_all_fighters()
     {
         using var world = Begin();
         Hud.map.InitLevelInfo(new LevelInformation { startZ = 10, endZ = 110 });

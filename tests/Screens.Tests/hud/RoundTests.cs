@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class RoundTests
 {
     [Fact]
-    public void A_winner_who_dies_of_poison_meanwhile_is_replaced_before_the_next_round()
+    public void A_round_winner_who_dies_of_poison_is_replaced_before_the_next_round()
     {
         using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));
         var hud = world.Hud;

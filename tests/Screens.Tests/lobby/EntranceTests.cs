@@ -13,7 +13,7 @@ public sealed class EntranceTests
     [InlineData(13, 5, "codex deck fusion devices relics capsules expeditions", "relics")]
     [InlineData(16, 19, "codex deck fusion devices relics capsules expeditions", "")]
     [InlineData(16, 20, "codex deck fusion devices relics capsules runes expeditions", "")]
-    public void Doors_open_one_after_the_other(int passed, int level, string open, string locked)
+    public void The_entrances_of_the_lobby_unlock_one_after_another(int passed, int level, string open, string locked)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -32,7 +32,7 @@ public sealed class EntranceTests
     }
 
     [Fact]
-    public void What_comes_while_the_player_stands_in_the_lobby_is_pointed_out_at_once()
+    public void Red_points_of_the_lobby_appear_as_soon_as_they_are_due()
     {
         using var world = new ScreensWorld();
         UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
@@ -47,7 +47,7 @@ public sealed class EntranceTests
     [Theory]
     [InlineData("false")]
     [InlineData("true")]
-    public void What_costs_money_has_a_door_only_where_it_can_be_charged(string canCharge)
+    public void Entrances_to_paid_offers_are_hidden_without_payments(string canCharge)
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         Directory.CreateDirectory(Path.Combine(data, "services"));

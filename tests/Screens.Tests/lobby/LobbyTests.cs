@@ -9,7 +9,7 @@ public sealed class LobbyTests
     [InlineData(0, "SelectLevelPanel")]
     [InlineData(4, "SelectLevelPanel")]
     [InlineData(5, "SelectGameModePanel")]
-    public void The_battle_button_leads_to_the_map_until_there_are_other_modes(int passed, string leadsTo)
+    public void The_battle_button_opens_the_map_until_other_modes_are_unlocked(int passed, string leadsTo)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -24,7 +24,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void While_the_player_looks_around_the_other_screens_are_read()
+    public void Other_screens_are_preloaded_while_the_lobby_is_open()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -35,7 +35,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Nobody_goes_out_with_a_hero_that_he_does_not_have()
+    public void A_battle_never_starts_with_a_hero_who_is_not_owned()
     {
         using var world = new ScreensWorld();
         foreach (var hero in (int[])[503, 508]) Store.AddItemCount(hero, 1);
@@ -48,7 +48,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_new_run_shows_whoever_leads_the_line_up()
+    public void After_a_restart_the_lobby_shows_the_leader_of_the_team()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(503, 1);
@@ -61,7 +61,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_month_of_pieces_shows_its_hero_in_the_skin_that_he_wears()
+    public void The_monthly_piece_card_shows_its_hero_in_the_current_skin()
     {
         using var world = new ScreensWorld();
         world.Profile.RolePieceId = 551;
@@ -74,7 +74,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_month_of_pieces_from_a_gift_code_has_its_door_where_none_is_sold()
+    public void A_monthly_piece_card_from_a_gift_code_has_an_entrance_without_payments()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -86,7 +86,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void After_a_duel_too_the_players_card_shows_his_ranked_team()
+    public void The_players_card_always_shows_his_ranked_team()
     {
         using var world = new ScreensWorld();
         world.Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
@@ -99,7 +99,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Where_no_money_can_be_charged_a_new_name_leads_to_the_medal_store()
+    public void Without_payments_a_rename_card_is_offered_in_the_medal_shop()
     {
         using var world = new ScreensWorld();
         Store.UseItemCount((int)ItemIdEnum.改名卡, Store.GetItemCount((int)ItemIdEnum.改名卡));
@@ -114,7 +114,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Once_genes_are_open_the_player_is_led_to_them_and_gets_his_first_factors()
+    public void Unlocking_genes_starts_their_tutorial_with_the_first_materials()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
@@ -134,7 +134,7 @@ public sealed class LobbyTests
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(2, -1)]
-    public void The_lesson_in_skills_asks_only_for_one_that_can_rise(int trained, int taught)
+    public void The_skill_tutorial_points_only_at_a_skill_that_can_be_upgraded(int trained, int taught)
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
@@ -153,7 +153,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_hint_that_only_the_deed_ends_comes_back_at_every_return()
+    public void A_hint_that_requires_an_action_returns_until_it_is_done()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideMission, world.Profile.IsHaveFuli) = (10, 3, 3, false);
@@ -188,7 +188,7 @@ public sealed class LobbyTests
     [Theory]
     [InlineData(9, 1)]
     [InlineData(12, 0)]
-    public void A_hint_that_was_due_earlier_does_not_come_later(int passed, int learnt)
+    public void A_skipped_hint_is_not_shown_after_a_later_one(int passed, int learnt)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -223,7 +223,7 @@ public sealed class LobbyTests
     [Theory]
     [InlineData(19, false)]
     [InlineData(20, true)]
-    public void Nobody_is_led_to_a_tower_that_is_still_closed(int level, bool isLed)
+    public void There_is_no_hint_for_a_locked_tower(int level, bool isLed)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -239,7 +239,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Experience_becomes_levels_only_when_there_is_more_than_the_next_one_costs()
+    public void Experience_is_converted_only_when_it_exceeds_the_cost_of_a_level()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -259,7 +259,7 @@ public sealed class LobbyTests
     /// After an experience run, or after leaving the missions for a fight, level-ups are shown in the lobby, before the hints that they unlock.
     /// </summary>
     [Fact]
-    public void Levels_are_celebrated_at_the_return_and_the_hint_that_they_bring_comes_after_that()
+    public void A_level_up_is_shown_before_its_hint()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHolyUpLv, world.Profile.IsHaveFuli) = (24, 3, 9, false);
@@ -279,7 +279,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_ranking_opens_once_the_service_has_answered_unless_the_player_has_gone_on()
+    public void The_ranking_opens_after_the_reply_unless_the_player_has_left()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -295,7 +295,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Skill_points_of_an_old_save_are_dealt_out_anew_once()
+    public void Skill_points_of_an_old_save_are_refunded_once()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
@@ -312,7 +312,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Back_leads_to_the_title_and_takes_the_currencies_along()
+    public void Back_from_the_lobby_opens_the_title_and_hides_the_currency_bar()
     {
         using var world = new ScreensWorld();
         world.Screens.HidePanel("MainPanel");

@@ -15,7 +15,7 @@ public sealed class NicknameTests
     [InlineData("灯😀", false)]
     [InlineData("", false)]
     [InlineData("Taken", false)]
-    public void Names_are_short_and_plain(string name, bool isFine)
+    public void Names_are_limited_in_length_and_characters(string name, bool isFine)
     {
         using var world = new ScreensWorld();
         world.Profile.PVPName = "Taken";
@@ -27,7 +27,7 @@ public sealed class NicknameTests
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(6, 3)]
-    public void Hints_wait_until_the_name_is_there(int passed, int learnt)
+    public void Hints_wait_until_the_player_has_a_name(int passed, int learnt)
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (passed, learnt);
@@ -43,7 +43,7 @@ public sealed class NicknameTests
     }
 
     [Fact]
-    public void Space_takes_the_suggested_name()
+    public void Space_accepts_the_suggested_name()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -60,7 +60,7 @@ public sealed class NicknameTests
     }
 
     [Fact]
-    public void The_first_name_is_asked_for_until_it_is_there_and_a_new_one_costs_a_card()
+    public void The_first_name_is_free_and_a_new_one_costs_a_rename_card()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();

@@ -6,7 +6,7 @@ public sealed class MailRoomTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void One_key_takes_all_in_one_summary_once()
+    public void Claim_all_shows_all_rewards_in_one_summary()
     {
         using var world = new ScreensWorld();
         Fill(world, Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.更新奖励, 2, 100), Mail(EmailRewardType.月卡奖励, 1, 50),
@@ -30,7 +30,7 @@ public sealed class MailRoomTests
     }
 
     [Fact]
-    public void A_letter_pays_once_from_its_row_or_from_the_sheet()
+    public void A_mail_pays_once_from_the_list_or_from_its_page()
     {
         using var world = new ScreensWorld();
         Fill(world, Mail(EmailRewardType.自定义奖励, 2, 100), Mail(EmailRewardType.自定义奖励, 2, 30), Mail(EmailRewardType.月卡奖励, 2, 5));
@@ -59,7 +59,7 @@ public sealed class MailRoomTests
     }
 
     [Fact]
-    public void The_way_back_leads_where_the_player_came_from()
+    public void Back_returns_to_the_screen_that_opened_the_mail()
     {
         using var world = new ScreensWorld();
         MainPanel.Instance!.OnClickToEmail();

@@ -10,7 +10,7 @@ public sealed class MapTests
     [InlineData(3, 0, 4)]
     [InlineData(4, 1, 5)]
     [InlineData(24, 4, 24)]
-    public void It_opens_on_the_planet_and_the_level_that_are_next(int passed, int planet, int level)
+    public void The_map_opens_on_the_next_level(int passed, int planet, int level)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -23,7 +23,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_level_waits_for_the_one_before_it_and_for_the_other_difficulty()
+    public void A_level_requires_the_previous_one_and_its_normal_form()
     {
         using var world = new ScreensWorld();
         SelectLevelPanel.Show();
@@ -43,7 +43,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void The_hard_mode_opens_on_a_planet_that_is_done()
+    public void Hard_mode_unlocks_when_a_planet_is_completed()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 14;
@@ -59,7 +59,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Who_plays_one_story_on_hard_begins_the_other_one_on_easy()
+    public void The_second_story_opens_in_normal_mode()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.gameDiffculty) = (20, GameDiffculty.hard);
@@ -70,7 +70,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_star_box_opens_once_when_its_stars_are_there()
+    public void A_star_box_can_be_opened_once_with_enough_stars()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 4;
@@ -111,7 +111,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void The_heroes_of_the_story_are_given_one_after_the_other()
+    public void Story_heroes_are_given_one_after_another()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 13;
@@ -128,7 +128,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Back_from_the_start_screen_the_map_tells_of_the_level_that_was_chosen()
+    public void The_map_keeps_the_selected_level_when_the_preparation_screen_closes()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 3;

@@ -8,7 +8,7 @@ public sealed class ModeHubTests
     [InlineData(GameMode.无尽, 15, 19, "等级达到20级且打完第4-1关")]
     [InlineData(GameMode.远征, 9, 1, null)]
     [InlineData(GameMode.终极试炼, 0, 18, null)]
-    public void A_mode_opens_with_progress_and_level_and_else_says_what_it_waits_for(GameMode mode, int passed, int level, string? reason)
+    public void A_mode_unlocks_with_progress_and_level_or_names_its_requirement(GameMode mode, int passed, int level, string? reason)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -24,7 +24,7 @@ public sealed class ModeHubTests
     }
 
     [Fact]
-    public void From_the_tower_each_step_back_leads_one_screen_down_after_a_fight_too()
+    public void Back_from_the_tower_closes_one_screen_at_a_time()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 20;
@@ -74,7 +74,7 @@ public sealed class ModeHubTests
     }
 
     [Fact]
-    public void After_the_first_element_trial_the_hint_leads_out_of_the_hub()
+    public void After_the_first_element_trial_a_hint_points_at_the_back_button()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, 5);
@@ -89,7 +89,7 @@ public sealed class ModeHubTests
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]
     [InlineData(6, true, "SelectStoryPanel")]
-    public void The_second_story_is_offered_late_or_with_its_pack(int passed, bool hasPack, string leadsTo)
+    public void The_second_story_unlocks_with_progress_or_with_its_pack(int passed, bool hasPack, string leadsTo)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -122,7 +122,7 @@ public sealed class ModeHubTests
     }
 
     [Fact]
-    public void Whoever_has_won_every_level_goes_on_in_the_tower()
+    public void After_the_last_level_the_next_step_is_the_tower()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -136,7 +136,7 @@ public sealed class ModeHubTests
     }
 
     [Fact]
-    public void Hard_mode_stays_behind_where_nothing_can_be_fought_in_it_yet()
+    public void Hard_mode_is_left_if_it_has_no_playable_level()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;

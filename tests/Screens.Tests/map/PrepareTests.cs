@@ -35,7 +35,7 @@ public sealed class PrepareTests
     [Theory]
     [InlineData(0, 503)]
     [InlineData(1, 502)]
-    public void Space_takes_the_best_hero_who_has_no_other_place(int place, int proposed)
+    public void Space_picks_the_strongest_free_hero(int place, int proposed)
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -72,7 +72,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void Who_is_too_weak_is_warned_and_who_is_tired_can_buy_stamina()
+    public void Too_little_power_is_warned_about_and_missing_stamina_can_be_bought()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -90,7 +90,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void The_line_up_never_holds_a_hero_twice_nor_nobody()
+    public void A_team_is_never_empty_and_has_no_hero_twice()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -115,7 +115,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void The_hint_for_the_second_place_points_at_somebody_who_is_seen()
+    public void The_hint_for_the_second_hero_points_at_a_visible_one()
     {
         using var world = new ScreensWorld();
         foreach (var hero in RosterHero.All.Where(static hero => Store.GetItemCount(hero.Id) == 0)) Store.AddItemCount(hero.Id, 1);
@@ -131,7 +131,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void Whoever_hurries_on_by_key_meets_the_second_hero_before_the_level()
+    public void A_quick_key_press_opens_the_choice_of_the_second_hero_before_the_level()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -147,7 +147,7 @@ public sealed class PrepareTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_second_place_that_stays_empty_is_not_kept(bool isStart)
+    public void An_empty_second_slot_is_not_saved(bool isStart)
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -167,7 +167,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void Tabs_are_there_for_what_can_be_chosen_and_follow_the_place_in_the_line_up()
+    public void Tabs_appear_only_for_available_choices()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -224,7 +224,7 @@ public sealed class PrepareTests
     }
 
     [Fact]
-    public void The_choice_of_heroes_shows_the_best_first_and_stays_open_for_a_moment()
+    public void The_hero_list_shows_the_strongest_first()
     {
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel(573, 4);
@@ -242,7 +242,7 @@ public sealed class PrepareTests
     [Theory]
     [InlineData(OnTrial, true)]
     [InlineData(OnTrial + 1, false)]
-    public void A_hero_on_trial_is_taken_without_being_owned(int hero, bool isTaken)
+    public void A_trial_hero_can_be_chosen_without_being_owned(int hero, bool isTaken)
     {
         using var world = new ScreensWorld();
         var arena = new SceneObject("arena").Add<Arena>();
@@ -283,7 +283,7 @@ public sealed class PrepareTests
     /// Opening another mode from the shop, above the screen before a level, leaves neither that mode's settings nor an empty screen behind.
     /// </summary>
     [Fact]
-    public void The_way_through_the_shop_into_another_mode_leads_all_the_way_back()
+    public void Back_from_a_mode_opened_in_the_shop_returns_to_the_preparation_screen()
     {
         using var world = new ScreensWorld();
         Open(world, 12);

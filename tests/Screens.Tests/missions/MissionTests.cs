@@ -13,7 +13,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void One_key_takes_all_missions_and_boxes_once()
+    public void Claim_all_pays_all_missions_and_boxes_once()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
@@ -34,7 +34,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Missions_that_open_later_have_their_rows()
+    public void Missions_unlocked_later_are_listed()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 10;
@@ -49,7 +49,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Whoever_plays_on_past_midnight_keeps_what_he_earned_until_the_next_start()
+    public void Missions_earned_before_midnight_can_be_claimed_until_the_next_start()
     {
         using var world = new ScreensWorld();
         Do(world, MissionEveryDay.关卡挑战);
@@ -64,7 +64,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(24, "baoxiang_08")]
     [InlineData(25, "baoxiang_03")]
-    public void The_device_mission_draws_from_a_box_by_level(int level, string box)
+    public void The_reward_of_the_device_mission_depends_on_the_level(int level, string box)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
@@ -78,7 +78,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Every_mission_leads_into_a_room_and_back_to_the_lobby()
+    public void Every_mission_opens_its_screen_and_leads_back_to_the_lobby()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
@@ -98,7 +98,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void The_tour_goes_from_the_gold_run_to_its_reward_and_a_box()
+    public void The_mission_tutorial_leads_from_the_gold_run_to_its_reward()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -134,7 +134,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Elite_tasks_pay_both_lists_once()
+    public void Elite_tasks_pay_once_on_both_lists()
     {
         using var world = new ScreensWorld();
         var tasks = world.Profile.eliteTask.Select(task => task.eliteTaskInfo).ToArray();

@@ -19,7 +19,7 @@ public sealed class BossChallengeTests
     [InlineData(24, 0, 3)]
     [InlineData(30, 3, 4)]
     [InlineData(40, 0, 5)]
-    public void Difficulties_open_with_the_player_and_the_hardest_for_vips_too(int level, int vip, int open)
+    public void Difficulties_unlock_with_the_player_level_or_VIP(int level, int vip, int open)
     {
         using var world = new ScreensWorld();
         if (vip > 0) Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
@@ -31,7 +31,7 @@ public sealed class BossChallengeTests
     [InlineData(0, 0)]
     [InlineData(2, 2)]
     [InlineData(4, 3)]
-    public void The_hardest_open_one_that_the_team_is_strong_enough_for_is_gold(int strongEnoughFor, int next)
+    public void The_hardest_suitable_difficulty_is_highlighted(int strongEnoughFor, int next)
     {
         using var world = new ScreensWorld();
         Open(39);
@@ -42,7 +42,7 @@ public sealed class BossChallengeTests
     }
 
     [Fact]
-    public void Three_fights_are_free_then_each_costs_tickets()
+    public void Three_battles_a_day_are_free_and_more_cost_tickets()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(EasyTicket, 1);
@@ -63,7 +63,7 @@ public sealed class BossChallengeTests
 
     /// <summary>After a battle, the menu music starts last, and must continue when the room is closed.</summary>
     [Fact]
-    public void The_room_has_its_own_music()
+    public void The_boss_screen_has_its_own_music()
     {
         using var world = new ScreensWorld();
         world.Screens.HidePanel<MainPanel>();
@@ -80,7 +80,7 @@ public sealed class BossChallengeTests
     }
 
     [Fact]
-    public void A_promised_stone_that_stands_for_all_five_says_so()
+    public void A_possible_reward_that_represents_several_stones_shows_their_common_name()
     {
         using var world = new ScreensWorld();
         Open(40);
@@ -94,7 +94,7 @@ public sealed class BossChallengeTests
     }
 
     [Fact]
-    public void A_beaten_boss_leaves_what_his_row_promises()
+    public void A_defeated_boss_drops_the_displayed_rewards()
     {
         using var world = new ScreensWorld();
         Open(40);

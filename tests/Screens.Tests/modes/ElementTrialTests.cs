@@ -9,7 +9,7 @@ public sealed class ElementTrialTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void Each_day_has_its_element_and_Sunday_has_them_all()
+    public void Each_weekday_has_its_element_and_Sunday_has_all()
     {
         using var world = new ScreensWorld();
         ElementChallengePanel.Show();
@@ -29,7 +29,7 @@ public sealed class ElementTrialTests
 
     /// <summary>The trial can be opened from an item's sources, in the middle of the story.</summary>
     [Fact]
-    public void Its_mode_and_its_difficulty_stay_with_it()
+    public void Closing_the_element_trial_restores_the_former_mode_and_difficulty()
     {
         using var world = new ScreensWorld();
         SelectLevelPanel.Show();
@@ -41,7 +41,7 @@ public sealed class ElementTrialTests
     }
 
     [Fact]
-    public void After_the_first_fight_the_key_follows_the_hint_back()
+    public void After_the_first_trial_the_key_follows_the_hint_back()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementChallengePanel.Again);
@@ -55,7 +55,7 @@ public sealed class ElementTrialTests
     }
 
     [Fact]
-    public void A_fight_costs_stamina_and_pays_what_was_shown()
+    public void An_element_trial_costs_stamina_and_pays_the_displayed_rewards()
     {
         using var world = new ScreensWorld();
         ElementChallengePanel.Show();

@@ -31,7 +31,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Cards_travel_come_home_and_bring_their_find_once()
+    public void An_expedition_returns_its_cards_and_pays_once()
     {
         world.Click(Window.obj_NotExpediting.Transform);
         Detail.OnClickToExpedition();
@@ -60,7 +60,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_speed_up_costs_by_the_minute_and_nothing_once_they_are_home()
+    public void Speeding_up_costs_by_the_remaining_minutes()
     {
         Store.AddItemCount(UConstants.DIAMOND_ID, 100);
         var diamonds = Store.DiamondCount;
@@ -104,7 +104,7 @@ public sealed class ExpeditionScreenTests : IDisposable
 
     /// <summary>No other cards can be sent, so the key for adding cards isn't offered.</summary>
     [Fact]
-    public void A_full_crew_may_go_however_weak_it_is()
+    public void A_full_team_of_weak_cards_can_start_an_expedition()
     {
         Profile.expeditionData = [new(0, false, default, -1), new(1, false, default, -1), new(4, false, default, -1)];
         ExpeditionDetailPanel.Show(2);
@@ -114,7 +114,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_at_an_entrance_that_the_player_has_left()
+    public void Unsent_cards_are_released_when_the_player_leaves()
     {
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
@@ -123,7 +123,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_after_a_card_meanwhile_finds_the_others_where_they_were()
+    public void Selected_cards_stay_in_their_slots_during_a_card_upgrade()
     {
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
@@ -140,7 +140,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Back_from_the_shop_nobody_stands_at_the_entrance_whom_the_player_didnt_send()
+    public void Returning_from_the_shop_does_not_change_the_selected_cards()
     {
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
@@ -159,7 +159,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_waits_at_midnight_sees_where_the_ways_lead_now()
+    public void Midnight_updates_the_displayed_expedition_areas()
     {
         Profile.guideExpedition = 3;
         Profile.expeditionData = [new(1, false, default, -1), new(2, false, default, -1), new(4, false, default, -1)];
@@ -175,7 +175,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_bubble_of_a_card_closes_when_one_key_sends_it()
+    public void Automatic_selection_closes_the_bubble_of_a_card()
     {
         Store.UseCard(Card, 2, -1);
         Window.OnClickToDetailPanel();
@@ -190,7 +190,7 @@ public sealed class ExpeditionScreenTests : IDisposable
 
     /// <summary>Midnight changes the area while the player looks at the old one.</summary>
     [Fact]
-    public void Nobody_sets_out_to_where_the_player_hasnt_seen()
+    public void An_expedition_does_not_start_if_its_area_has_just_changed()
     {
         Window.OnClickToDetailPanel();
         Detail.OnClickToOneKeyExpedition();
@@ -202,7 +202,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Cards_are_dragged_to_their_places_and_home_again()
+    public void Cards_can_be_dragged_into_expedition_slots_and_out_again()
     {
         Window.OnClickToDetailPanel();
         world.Run(20);

@@ -9,7 +9,7 @@ public sealed class FinalChallengeTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void Only_the_next_lamp_can_be_reached()
+    public void Only_the_next_level_of_the_final_challenge_can_be_selected()
     {
         using var world = new ScreensWorld();
         world.Profile.saveFinalChallengeI = 4;
@@ -25,7 +25,7 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
-    public void The_fallen_stay_and_a_won_level_pays_its_own_row()
+    public void Dead_heroes_stay_dead_and_each_won_level_pays_its_reward()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
@@ -52,7 +52,7 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
-    public void Three_boxes_a_day_and_one_at_a_time()
+    public void Three_boxes_can_be_opened_per_day()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(Points, 5000);

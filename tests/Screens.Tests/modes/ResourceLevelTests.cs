@@ -14,7 +14,7 @@ public sealed class ResourceLevelTests
     }
 
     [Fact]
-    public void Two_runs_a_day_are_played_or_bought()
+    public void Two_resource_runs_a_day_can_be_played_or_bought()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(100);
@@ -38,7 +38,7 @@ public sealed class ResourceLevelTests
 
     /// <summary>Applies to resource runs, team battles and boss fights.</summary>
     [Fact]
-    public void Midnight_brings_new_fights_to_whoever_waits_for_them()
+    public void Midnight_restores_the_daily_runs_on_the_open_screen()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -59,7 +59,7 @@ public sealed class ResourceLevelTests
 
     /// <summary>Otherwise a day's runs could be used up there without completing the mission.</summary>
     [Fact]
-    public void A_run_that_is_bought_in_the_hub_counts_for_the_mission()
+    public void A_bought_run_counts_for_the_mission()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(40);
@@ -70,7 +70,7 @@ public sealed class ResourceLevelTests
 
     /// <summary>Bought experience immediately raises the level, and with it the next reward.</summary>
     [Fact]
-    public void Experience_is_spent_on_levels()
+    public void Bought_experience_raises_the_player_level()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(40);
@@ -85,7 +85,7 @@ public sealed class ResourceLevelTests
     [InlineData(5, 0)]
     [InlineData(31, 1)]
     [InlineData(60, 2)]
-    public void A_run_pays_by_the_monsters_that_were_beaten(int kills, int step)
+    public void The_reward_of_a_run_depends_on_the_defeated_monsters(int kills, int step)
     {
         using var world = new ScreensWorld();
         world.Profile.gameMode = GameMode.金币;

@@ -6,7 +6,7 @@ public sealed class TeamStageTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void Three_battles_a_day_count_when_they_begin_and_a_search_can_be_left()
+    public void Team_battles_count_when_they_start_not_when_searching()
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
@@ -31,7 +31,7 @@ public sealed class TeamStageTests
     }
 
     [Fact]
-    public void Whoever_is_sent_first_moves_the_former_one_back()
+    public void A_new_leader_moves_the_former_one_to_the_second_slot()
     {
         using var world = new ScreensWorld();
         foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
@@ -43,7 +43,7 @@ public sealed class TeamStageTests
     }
 
     [Fact]
-    public void The_room_opens_on_its_first_lord()
+    public void The_team_screen_opens_with_the_first_boss()
     {
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 45);
@@ -55,7 +55,7 @@ public sealed class TeamStageTests
     }
 
     [Fact]
-    public void The_player_gets_his_own_drops_only()
+    public void The_player_gets_only_his_own_drops()
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();

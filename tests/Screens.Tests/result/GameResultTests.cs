@@ -36,7 +36,7 @@ public sealed class GameResultTests
     }
 
     [Fact]
-    public void Another_victory_gives_less_and_never_takes_stars_away()
+    public void A_repeated_victory_pays_less_and_never_removes_stars()
     {
         using var world = new ScreensWorld();
         var row = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 3)!.data;
@@ -51,7 +51,7 @@ public sealed class GameResultTests
     }
 
     [Fact]
-    public void Whoever_leaves_before_the_bar_has_filled_has_his_levels_all_the_same()
+    public void Leaving_before_the_experience_bar_is_full_keeps_the_levels()
     {
         using var world = new ScreensWorld();
         Finish(world, level: 0, won: true);
@@ -69,7 +69,7 @@ public sealed class GameResultTests
     [InlineData(3, 2, "SelectRolePanel")]
     [InlineData(7, 6, "SelectLevelPanel")]
     [InlineData(3, 9, "SelectLevelPanel")]
-    public void The_way_on_leads_to_the_lobby_when_something_new_waits_there(int level, int passed, string screen)
+    public void The_next_step_after_a_victory_is_the_lobby_if_something_is_new_there(int level, int passed, string screen)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
@@ -83,7 +83,7 @@ public sealed class GameResultTests
     }
 
     [Fact]
-    public void After_the_third_level_the_key_goes_where_the_speaker_sends_the_player()
+    public void After_the_third_level_the_key_follows_the_hint()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 1;
@@ -101,7 +101,7 @@ public sealed class GameResultTests
     [Theory]
     [InlineData(6)]
     [InlineData(16)]
-    public void All_that_a_first_victory_brings_is_seen(int level)
+    public void All_rewards_of_a_first_victory_are_shown(int level)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = level - 1;
@@ -111,7 +111,7 @@ public sealed class GameResultTests
     }
 
     [Fact]
-    public void After_the_level_of_the_tried_hero_the_speaker_names_what_waits_in_the_lobby()
+    public void After_the_trial_heros_level_a_hint_leads_to_the_lobby()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (8, true, 506);

@@ -21,7 +21,7 @@ public sealed class ArenaRoomTests
     [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 500, 111)]
     [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, -1200, 111)]
     [InlineData(11200, 10600, true, 10600, 600, 111)]
-    public void A_win_over_a_better_one_takes_his_place(int own, int rival, bool isWon, int after, int gain, int missions)
+    public void Defeating_a_higher_ranked_rival_takes_his_rank(int own, int rival, bool isWon, int after, int gain, int missions)
     {
         using var world = Stand(own);
         var pvp = world.Profile.pvpHelper;
@@ -41,7 +41,7 @@ public sealed class ArenaRoomTests
     }
 
     [Fact]
-    public void After_every_fight_the_way_back_leads_through_the_same_rooms()
+    public void Back_leads_through_the_same_screens_after_every_battle()
     {
         using var world = Stand(150);
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
@@ -95,7 +95,7 @@ public sealed class ArenaRoomTests
     }
 
     [Fact]
-    public void The_rival_who_was_seen_is_fought_by_a_team_of_three()
+    public void The_displayed_rival_is_fought_with_a_team_of_three()
     {
         using var world = Stand(150);
         world.Profile.SaveLeitaiTeamIds([]);

@@ -13,7 +13,7 @@ public sealed class BoardTests
     [InlineData(10, 10, "10", 1)]
     [InlineData(27, 30, "未上榜", 2)]
     [InlineData(0, 1, "未上榜", 0)]
-    public void The_world_is_shown_page_by_page(int players, int own, string place, int turns)
+    public void The_world_ranking_is_loaded_page_by_page(int players, int own, string place, int turns)
     {
         using var world = new ScreensWorld();
         world.Profile.pvpHelper.powerJsonRank = Board(players, own);
@@ -28,7 +28,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void A_row_shows_only_whom_it_was_given_last()
+    public void A_reused_ranking_row_shows_only_its_latest_player()
     {
         using var world = new ScreensWorld();
         var row = Content.Template("Widgets/RankRow")!.Copy().Get<PaiHangItem>()!;

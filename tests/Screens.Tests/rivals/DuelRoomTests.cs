@@ -19,7 +19,7 @@ public sealed class DuelRoomTests
     }
 
     [Fact]
-    public void A_run_is_paid_once_and_only_when_its_fight_begins()
+    public void The_fee_of_a_duel_is_charged_once_when_the_battle_starts()
     {
         using var world = Enter();
         Room.OnClickStart();
@@ -33,7 +33,7 @@ public sealed class DuelRoomTests
     [Theory]
     [InlineData(40, 2)]
     [InlineData(120, 0)]
-    public void Who_lacks_energy_or_runs_pays_nothing(int stamina, int runs)
+    public void Without_energy_or_attempts_a_duel_costs_nothing(int stamina, int runs)
     {
         using var world = Enter(stamina: stamina);
         world.Profile.jueDouTime = runs;
@@ -43,7 +43,7 @@ public sealed class DuelRoomTests
     }
 
     [Fact]
-    public void There_is_no_way_past_the_cards_and_they_stay_the_same()
+    public void A_duel_card_must_be_chosen_and_the_offer_does_not_change()
     {
         using var world = Enter(wins: 3);
         var table = PVPJueDouCardPanel.Instance!;
@@ -69,7 +69,7 @@ public sealed class DuelRoomTests
     [InlineData(6, "16;17;", 4900)]
     [InlineData(10, "16;16;", 7150)]
     [InlineData(11, "", 6000)]
-    public void A_win_pays_and_leads_on(int wins, string cards, int gold)
+    public void A_won_duel_pays_and_leads_to_the_next_one(int wins, string cards, int gold)
     {
         using var world = Enter(wins, cards);
         world.Profile.InitJueDouAttrData();

@@ -70,7 +70,7 @@ public sealed class RankedTests
     [InlineData(2, false, 0, Division.菜鸟)]
     [InlineData(1101, false, 1090, Division.菜鸟)]
     [InlineData(1090, true, 1120, Division.新手)]
-    public void A_fight_moves_score_and_division(int before, bool isWon, int about, Division division)
+    public void A_ranked_battle_changes_the_score_and_division(int before, bool isWon, int about, Division division)
     {
         using var world = Begin(before);
         Fight(world, isWon);
@@ -82,7 +82,7 @@ public sealed class RankedTests
     [Theory]
     [InlineData(1302, false)]
     [InlineData(1295, true)]
-    public void Into_another_division_the_bar_still_goes_the_way_of_the_score(int before, bool isWon)
+    public void The_score_bar_moves_in_the_right_direction_across_divisions(int before, bool isWon)
     {
         using var world = Begin(before);
         PVPResultPanel.Show(isWon);
@@ -92,7 +92,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void A_division_pays_its_medals_once_and_a_fight_is_settled_once()
+    public void A_division_pays_its_medals_once()
     {
         using var world = Begin(1095);
         int Win()
@@ -113,7 +113,7 @@ public sealed class RankedTests
 
     /// <summary>The service reports a new date between two fights, so the second one is the first of the new season.</summary>
     [Fact]
-    public void A_new_season_begins_with_the_fight_that_hears_of_it()
+    public void A_new_season_starts_with_the_first_battle_after_its_announcement()
     {
         using var world = Begin(2100);
         // Set a known season, whichever one the service has reported meanwhile.
@@ -131,7 +131,7 @@ public sealed class RankedTests
     [InlineData(900, 11)]
     [InlineData(1000, 10)]
     [InlineData(3400, 2)]
-    public void The_player_climbs_past_the_games_own_rivals(int score, int place)
+    public void The_player_can_overtake_the_generated_rivals(int score, int place)
     {
         using var world = Begin(score);
         Profile.PVPTotalTimes = 3;
@@ -142,7 +142,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void Strange_ids_do_not_stop_the_ranking()
+    public void Invalid_player_ids_do_not_break_the_ranking()
     {
         using var world = Begin();
         PVPPreparePanel.Show(false);
@@ -157,7 +157,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void The_reward_of_a_season_comes_once_and_for_upper_divisions()
+    public void The_season_reward_is_paid_once_and_only_for_higher_divisions()
     {
         using var world = Begin(1700);
         PVPPreparePanel.Show(false);
@@ -173,7 +173,7 @@ public sealed class RankedTests
 
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>
     [Fact]
-    public void The_mission_leads_to_a_ranked_fight()
+    public void The_ranked_mission_leads_to_a_ranked_battle()
     {
         using var world = Begin();
         Profile.pvpType = PVPType.角斗场;
@@ -183,7 +183,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void Whoever_loses_the_network_is_led_back_out_of_the_lobby()
+    public void The_ranked_lobby_closes_when_the_network_is_lost()
     {
         using var world = Begin();
         PVPSelectPanel.Show();
@@ -196,7 +196,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void Both_sides_pick_and_then_the_fight_is_loaded()
+    public void The_battle_is_loaded_after_both_sides_have_picked_their_heroes()
     {
         using var world = Begin();
         OpenPick(world);
@@ -216,7 +216,7 @@ public sealed class RankedTests
 
     /// <summary>Each step of the tutorial passes its click on, even if the next step follows immediately.</summary>
     [Fact]
-    public void The_lesson_leads_to_a_lent_hero_an_own_one_and_the_fight()
+    public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle()
     {
         using var world = Begin();
         Profile.guideFirstPVP = 2;
@@ -232,7 +232,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void The_lesson_points_at_the_start_only_once_the_team_is_full()
+    public void The_ranked_tutorial_points_at_the_start_only_with_a_full_team()
     {
         using var world = Begin();
         Profile.guideFirstPVP = 2;
@@ -252,7 +252,7 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void Whoever_lets_the_time_run_out_fights_with_the_first_of_his_list()
+    public void If_the_time_for_picking_runs_out_the_first_heroes_are_chosen()
     {
         using var world = Begin();
         OpenPick(world);

@@ -6,7 +6,7 @@ public sealed class RosterTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void Pieces_win_a_hero_who_then_can_be_chosen()
+    public void A_hero_unlocked_with_pieces_can_be_chosen()
     {
         using var world = new ScreensWorld();
         RoleChangePanel.Show();
@@ -29,7 +29,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void The_arrows_go_around_and_the_way_back_ends_with_an_owned_hero()
+    public void The_arrows_cycle_through_all_heroes_and_Back_selects_an_owned_one()
     {
         using var world = new ScreensWorld();
         RoleChangePanel.Show();
@@ -47,7 +47,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void Every_hero_has_a_head_and_none_offers_a_price_that_he_does_not_have()
+    public void Every_hero_has_a_portrait_and_shows_only_valid_prices()
     {
         using var world = new ScreensWorld();
         RoleChangePanel.Show();
@@ -66,7 +66,7 @@ public sealed class RosterTests
 
     /// <summary>Whether the entrance is skipped or the screen closed, music and currency bar are restored.</summary>
     [Fact]
-    public void A_champion_arrives_with_the_camera_and_nothing_else_on_the_screen()
+    public void A_new_champion_is_introduced_by_a_camera_move_without_other_screens()
     {
         using var world = new ScreensWorld();
         var music = SoundManager.self.bgAS;

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class StrongerTests
 {
     [Fact]
-    public void Each_way_back_leads_one_screen_down()
+    public void Back_closes_one_screen_at_a_time()
     {
         using var world = new ScreensWorld();
         world.Screens.HidePanel<MainPanel>();
@@ -24,7 +24,7 @@ public sealed class StrongerTests
     }
 
     [Fact]
-    public void From_the_ways_on_a_lost_battle_he_comes_back_to_it()
+    public void Back_from_a_way_to_get_stronger_returns_to_the_defeat_screen()
     {
         using var world = new ScreensWorld();
         world.Profile.gameMode = GameMode.BOSS;
@@ -37,7 +37,7 @@ public sealed class StrongerTests
 
     /// <summary>The packs at the end of the list are shown only where money can be charged.</summary>
     [Fact]
-    public void The_first_look_at_the_ways_points_at_the_last_one_there_is_and_its_key_takes_it()
+    public void The_first_visit_shows_a_hint_at_the_last_available_way()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, 1);
@@ -54,7 +54,7 @@ public sealed class StrongerTests
     }
 
     [Fact]
-    public void A_full_deck_without_a_better_card_can_still_be_fed()
+    public void A_full_deck_without_better_cards_can_still_be_upgraded()
     {
         using var world = new ScreensWorld();
         var hero = (int)world.Profile.CurPlayerId;
@@ -72,7 +72,7 @@ public sealed class StrongerTests
     }
 
     [Fact]
-    public void A_hero_with_enough_pieces_can_be_upgraded_though_no_skill_can_be_trained()
+    public void A_hero_with_enough_pieces_can_be_upgraded_even_if_no_skill_can()
     {
         using var world = new ScreensWorld();
         var hero = (int)ItemIdEnum.斐恩琉瑟;

@@ -27,7 +27,7 @@ public sealed class RunePageTests : IDisposable
     [InlineData("369 1 2", "360 9", "369 1", null)]
     [InlineData("369 9 2", "375 1", "375 1", null)]
     [InlineData("360 3 2", "361 3", "360 3", null)]
-    public void A_rune_that_is_let_go_over_a_slot_takes_it_or_flies_back(string worn, string dragged, string there, string? tip)
+    public void A_rune_dropped_on_a_slot_is_equipped_if_it_fits(string worn, string dragged, string there, string? tip)
     {
         Open(44, worn);
         var rune = Read(dragged);
@@ -54,7 +54,7 @@ public sealed class RunePageTests : IDisposable
     [InlineData("375 1 4", "375 2", 0, "符文数目已达上限")]
     [InlineData("375 1 4,360 1 1,360 1 2,360 1 3", "375 2", 0, null)]
     [InlineData("375 1 3,360 1 1,360 1 2", "375 2", 3, null)]
-    public void The_button_finds_the_slot_or_says_why_there_is_none(string worn, string chosen, int slot, string? tip)
+    public void The_equip_button_finds_a_slot_or_explains_why_there_is_none(string worn, string chosen, int slot, string? tip)
     {
         Open(44, worn);
         var rune = Read(chosen);
@@ -73,7 +73,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_opens_offers_its_best_rune_for_the_unlocked_slot()
+    public void The_rune_page_opens_with_the_best_rune_ready_to_equip()
     {
         Profile.AddRuneNum(KeenEye, 1, 1);
         Open(20, "");
@@ -82,7 +82,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void A_rune_in_its_slot_shows_its_details_also_when_there_is_no_spare_one()
+    public void An_equipped_rune_shows_its_details_even_without_unused_runes()
     {
         Open(20, "360 1 1");
         Assert.True(Page.obj_empty.ActiveSelf);
@@ -95,7 +95,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void One_key_fills_the_open_slots_with_the_best_and_another_empties_them()
+    public void Automatic_equipping_uses_the_best_runes_and_can_be_undone()
     {
         Open(32, "375 1 4");
         foreach (var (rune, level) in ((int, int)[])[(Flame, 2), (KeenEye, 1), (Vigour, 4)]) Profile.AddRuneNum(rune, level, 1);
@@ -113,7 +113,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void Three_runes_become_one_as_often_as_there_are_three()
+    public void Three_equal_runes_can_be_combined_repeatedly()
     {
         Open(20, "");
         Profile.AddRuneNum(Strength, 2, 7);
@@ -136,7 +136,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_runs_on_when_it_is_thrown_and_snaps_to_a_place()
+    public void The_rune_wheel_keeps_turning_after_a_swipe_and_snaps_into_place()
     {
         Open(20, "");
         var wheel = Wheel();
@@ -152,7 +152,7 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
-    public void Its_buttons_go_round_once_a_second_and_a_place_that_is_clicked_comes()
+    public void The_buttons_of_the_rune_wheel_turn_it_to_the_chosen_place()
     {
         Open(20, "");
         var wheel = Wheel();
@@ -174,7 +174,7 @@ public sealed class RunePageTests : IDisposable
 
     /// <summary>After a tap, the wheel still waits for the next touch, which may be meant for something else.</summary>
     [Fact]
-    public void A_rune_that_is_dragged_after_a_tap_on_the_wheel_does_not_turn_it()
+    public void Dragging_a_rune_does_not_turn_the_wheel()
     {
         Open(20, "");
         Profile.AddRuneNum(Vigour, 1, 1);

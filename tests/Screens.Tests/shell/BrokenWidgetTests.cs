@@ -7,7 +7,7 @@ public sealed class BrokenWidgetTests
     [InlineData("Widgets/MenuButton")]
     [InlineData("Widgets/GoldButton")]
     [InlineData("Widgets/LinkButton")]
-    public void The_title_comes_without_a_widget_that_cant_be_read(string widget)
+    public void An_unreadable_widget_does_not_prevent_the_title_from_opening(string widget)
     {
         using var content = ContentWithBroken(widget);
         using var game = new ScreensWorld(content: content.Path);

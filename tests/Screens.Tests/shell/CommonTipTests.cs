@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class CommonTipTests
 {
     [Fact]
-    public void One_answer_and_the_next_message_may_follow_it()
+    public void A_message_takes_one_answer_and_can_be_followed_by_another()
     {
         using var world = new ScreensWorld();
         var answers = new List<bool>();

@@ -8,7 +8,7 @@ public sealed class CurrencyPurchaseTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void The_first_purchase_of_a_large_pack_is_doubled_once()
+    public void The_first_purchase_of_each_large_pack_is_doubled()
     {
         var data = Directory.CreateTempSubdirectory("player").FullName;
         Directory.CreateDirectory(Path.Combine(data, "services"));
@@ -28,7 +28,7 @@ public sealed class CurrencyPurchaseTests
     [InlineData(10, "是否花费6元购买100个钻石", false)]
     [InlineData(400, "是否花费25元购买420送42钻石", false)]
     [InlineData(1500, "是否花费98元购买1660钻石", true)]
-    public void The_question_names_the_pack_that_covers_what_is_missing(int missing, string question, bool isFirst)
+    public void The_offered_pack_covers_the_missing_amount(int missing, string question, bool isFirst)
     {
         using var world = new ScreensWorld();
 
@@ -38,7 +38,7 @@ public sealed class CurrencyPurchaseTests
     }
 
     [Fact]
-    public void Whoever_says_no_is_asked_for_nothing()
+    public void Declining_an_offer_costs_nothing()
     {
         using var world = new ScreensWorld();
         var answers = new List<bool>();
@@ -54,7 +54,7 @@ public sealed class CurrencyPurchaseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Gold_for_a_rank_is_bought_on_the_way_and_the_game_goes_on(bool inOneGo)
+    public void Gold_missing_for_a_rank_can_be_bought_during_the_upgrade(bool inOneGo)
     {
         using var paying = new PayingWorld();
         paying.World.Profile.curPlayerI = 0;

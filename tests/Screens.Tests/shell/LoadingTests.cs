@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class LoadingTests
 {
     [Fact]
-    public void Players_who_meet_see_both_teams_and_in_a_duel_the_two_heroes()
+    public void The_loading_screen_of_a_PvP_battle_shows_both_sides()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -28,7 +28,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void What_a_fight_laid_over_the_picture_ends_with_it()
+    public void Loading_a_scene_removes_the_image_effects_of_the_battle()
     {
         using var world = new ScreensWorld();
         var camera = new SceneObject("camera");
@@ -40,7 +40,7 @@ public sealed class LoadingTests
     [Theory]
     [InlineData(1.25f, 1, 100)]
     [InlineData(0.999f, 0.999f, 99)]
-    public void The_bar_never_promises_more_than_there_is(float progress, float filled, int number)
+    public void The_loading_bar_never_exceeds_the_real_progress(float progress, float filled, int number)
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel<LoadingPanel>();

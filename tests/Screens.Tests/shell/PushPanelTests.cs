@@ -23,7 +23,7 @@ public sealed class PushPanelTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_answer_that_asks_the_next_question_leaves_it_open(bool confirms)
+    public void A_question_opened_by_an_answer_stays_open(bool confirms)
     {
         using var world = new ScreensWorld();
         void AskMore() => Ask("真的吗？", null, null);
@@ -41,7 +41,7 @@ public sealed class PushPanelTests
     }
 
     [Fact]
-    public void A_question_that_stays_open_can_be_answered_again_and_the_next_one_knows_nothing_of_it()
+    public void A_question_that_stays_open_can_be_answered_repeatedly()
     {
         using var world = new ScreensWorld();
         var bought = 0;
@@ -63,7 +63,7 @@ public sealed class PushPanelTests
     }
 
     [Fact]
-    public void A_video_counts_for_the_day_and_past_the_limit_only_a_notice_comes()
+    public void Videos_are_limited_per_day()
     {
         using var world = new ScreensWorld();
         var faster = 0;

@@ -16,7 +16,7 @@ public sealed class StaminaTests
     }
 
     [Fact]
-    public void Each_purchase_of_a_day_costs_more_until_none_is_left()
+    public void Stamina_gets_more_expensive_with_each_purchase_of_a_day()
     {
         using var world = new ScreensWorld();
         Open(1000, 10);
@@ -32,7 +32,7 @@ public sealed class StaminaTests
     }
 
     [Fact]
-    public void A_refill_fills_what_is_missing_now_not_what_was_missing_on_the_screen()
+    public void A_refill_adds_the_currently_missing_stamina()
     {
         using var world = new ScreensWorld();
         Open(1000, 0);
@@ -50,7 +50,7 @@ public sealed class StaminaTests
     }
 
     [Fact]
-    public void What_is_paid_for_comes_though_the_sale_has_closed_meanwhile()
+    public void Paid_stamina_is_delivered_even_if_the_dialog_was_closed()
     {
         using var world = new ScreensWorld();
         Open(150, 10);
@@ -64,7 +64,7 @@ public sealed class StaminaTests
     }
 
     [Fact]
-    public void Without_diamonds_nothing_changes()
+    public void Without_diamonds_no_stamina_is_bought()
     {
         using var world = new ScreensWorld();
         Open(149, 10);

@@ -27,7 +27,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Without_consent_nobody_starts_and_the_question_comes_back()
+    public void The_game_does_not_start_without_consent()
     {
         using var world = new ScreensWorld();
         var title = MainPanel.Instance!;
@@ -47,7 +47,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Who_reads_the_terms_may_go_back_without_agreeing_and_only_the_first_question_waits_for_its_answer()
+    public void The_terms_can_be_read_without_agreeing()
     {
         using var world = new ScreensWorld();
         void Escape()
@@ -70,7 +70,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Who_would_lose_what_he_plays_is_asked_before_he_starts()
+    public void The_player_is_warned_before_starting_if_progress_cannot_be_saved()
     {
         var full = Path.GetTempFileName();
         using var world = new ScreensWorld(data: full);
@@ -84,7 +84,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Before_the_servers_time_has_come_nobody_starts()
+    public void The_game_does_not_start_before_the_server_time_is_known()
     {
         using var world = new ScreensWorld();
         world.Profile.Servetime = $"{USDKUtils.UCommon.StartTime:yyyy-MM-dd HH:mm:ss}";
@@ -127,7 +127,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void The_same_notice_is_not_stacked_but_another_one_is()
+    public void Identical_notices_are_not_stacked()
     {
         using var world = new ScreensWorld();
         foreach (var words in (string[])["一", "一", "二"]) world.Screens.ShowTips(words);
@@ -140,7 +140,7 @@ public sealed class TitleTests
 
     /// <summary>For example, a gift code lists all its items in one notice.</summary>
     [Fact]
-    public void Notices_of_several_lines_stand_clear_of_each_other()
+    public void Notices_with_several_lines_do_not_overlap()
     {
         using var world = new ScreensWorld();
         foreach (var words in (string[])["一", "二\n三\n四", "五", "六\n七"]) world.Screens.ShowTips(words);
@@ -156,7 +156,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Settings_switch_the_sound_run_to_their_end_and_lead_from_a_text_back_to_the_list()
+    public void The_settings_switch_the_sound_and_can_be_scrolled()
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel<SettingPanel>();
@@ -181,7 +181,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Language_volume_and_full_screen_are_kept_the_last_from_its_key_too()
+    public void Language_volume_and_full_screen_mode_are_saved()
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel<SettingPanel>();
@@ -208,7 +208,7 @@ public sealed class TitleTests
 
     /// <summary>Pictures with text are loaded in the background from the start.</summary>
     [Fact]
-    public void The_desktops_language_is_known_before_the_first_picture()
+    public void The_language_is_set_before_the_first_frame()
     {
         using var world = new TestWorld(Folders.FindContent());
         Content.Variant = "zh_Hans";

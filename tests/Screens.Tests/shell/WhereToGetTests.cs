@@ -7,7 +7,7 @@ public sealed class WhereToGetTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_missing_stone_leads_to_the_levels_unless_one_is_being_played(bool isGaming)
+    public void The_source_of_a_missing_stone_opens_the_levels_except_during_a_battle(bool isGaming)
     {
         using var world = new ScreensWorld();
         world.Profile.isGaming = isGaming;
@@ -33,7 +33,7 @@ public sealed class WhereToGetTests
     [InlineData(1053, "draws")]
     [InlineData(1055, "duel")]
     [InlineData(1058, "event")]
-    public void The_pieces_of_each_hero_have_their_ways(int piece, string ways)
+    public void The_pieces_of_every_hero_have_their_sources(int piece, string ways)
     {
         using var world = new ScreensWorld();
         PushPanel.Show(piece, null);
@@ -49,7 +49,7 @@ public sealed class WhereToGetTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_way_to_the_shop_leads_out_of_a_battle_and_asks_whoever_could_still_rise(bool canRise)
+    public void Opening_the_shop_from_a_battle_asks_before_leaving_it(bool canRise)
     {
         using var world = new ScreensWorld();
         (world.Profile.isGaming, world.Profile.gameMode) = (true, GameMode.剧情);
@@ -73,7 +73,7 @@ public sealed class WhereToGetTests
     [Theory]
     [InlineData("LumaronUpgradePanel")]
     [InlineData("ManualPanel")]
-    public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards(string room)
+    public void Closing_the_levels_returns_to_the_screen_that_asked_for_the_item(string room)
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel(room);
@@ -88,7 +88,7 @@ public sealed class WhereToGetTests
     }
 
     [Fact]
-    public void An_event_opens_from_the_lobby_not_over_the_room_that_asked()
+    public void An_event_opened_as_the_source_of_an_item_returns_to_the_lobby()
     {
         using var paying = new PayingWorld();
         LumaronUpgradePanel.Show(null, false);

@@ -5,7 +5,7 @@ public sealed class GiftRuleTests
     private static ShowGiftBox Rules => ShowGiftBox.Instance!;
 
     [Fact]
-    public void Unreadable_rules_are_left_out()
+    public void Unreadable_gift_rules_are_ignored()
     {
         using var world = new ScreensWorld();
 
@@ -17,7 +17,7 @@ public sealed class GiftRuleTests
     }
 
     [Fact]
-    public void Reward_lists_keep_what_they_had_when_the_publisher_sends_none()
+    public void Reward_lists_keep_their_values_without_a_remote_parameter()
     {
         using var world = new ScreensWorld();
 
@@ -33,7 +33,7 @@ public sealed class GiftRuleTests
     [InlineData("0,1", false, true)]
     [InlineData("1", false, false)]
     [InlineData("1,x", true, false)]
-    public void Two_switches_stand_in_one_parameter(string value, bool first, bool second)
+    public void One_remote_parameter_contains_two_switches(string value, bool first, bool second)
     {
         using var world = new ScreensWorld();
 

@@ -11,7 +11,7 @@ public sealed class GiftTests
     [InlineData(267, 1800, true)]
     [InlineData(277, 100, true)]
     [InlineData(278, 300, true)]
-    public void Packs_for_diamonds_cost_what_the_table_says(int pack, int price, bool staysOnOffer)
+    public void Packs_for_diamonds_cost_their_price_from_the_table(int pack, int price, bool staysOnOffer)
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(price - 1);
@@ -26,7 +26,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void A_pack_that_waited_for_diamonds_is_no_longer_on_offer_once_it_is_bought()
+    public void A_pack_bought_after_topping_up_diamonds_is_marked_as_bought()
     {
         using var paying = new PayingWorld();
         ShopPanel.Show(ShopPanel.Packs);
@@ -39,7 +39,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void Who_leaves_before_he_has_chosen_is_asked_again_and_chooses_once()
+    public void An_unfinished_choice_from_a_pack_is_offered_again()
     {
         using var paying = new PayingWorld();
         GiftPanel.Show(274, null);
@@ -58,7 +58,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void The_first_month_of_pieces_begins_with_the_hero()
+    public void The_first_monthly_piece_card_includes_the_hero()
     {
         using var paying = new PayingWorld();
         GiftPanel.Show(287, null);
@@ -71,7 +71,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void A_card_from_the_pack_that_the_deck_offers_lies_among_the_cards_below()
+    public void A_card_from_a_pack_bought_in_the_deck_is_listed_there_at_once()
     {
         using var paying = new PayingWorld();
         CardGroupPanel.Show(null);
@@ -99,7 +99,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void Offers_come_by_themselves_once_a_day_and_never_over_anything_that_matters()
+    public void Automatic_offers_appear_once_a_day_and_never_interrupt()
     {
         using var paying = new PayingWorld();
         GamePanel.Open();
@@ -120,7 +120,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void A_daily_deal_is_sold_once_a_day_whatever_the_page_still_shows()
+    public void A_daily_deal_is_sold_once_a_day_even_if_the_page_is_outdated()
     {
         using var paying = new PayingWorld();
         var page = PayingWorld.Page<DayGiftPanel>("DayGiftPanel");
@@ -134,7 +134,7 @@ public sealed class GiftTests
     }
 
     [Fact]
-    public void A_vip_pack_is_taken_once_and_only_on_a_level_that_was_reached()
+    public void A_VIP_pack_can_be_claimed_once_after_reaching_its_level()
     {
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel((int)ItemIdEnum.VIP, 2);

@@ -9,7 +9,7 @@ public sealed class ShopTests
 
     /// <summary>Midnight passes between the last picture and the click.</summary>
     [Fact]
-    public void Who_clicks_gets_what_he_saw_though_the_goods_change_in_that_moment()
+    public void A_purchase_delivers_the_displayed_item_even_if_the_goods_just_changed()
     {
         using var world = new ScreensWorld();
         Pass(TimeSpan.FromHours(24) - GameTime.TimeOfDay - TimeSpan.FromSeconds(1));
@@ -29,7 +29,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Goods_stay_for_half_a_day_unless_the_player_pays_for_others_at_a_rising_price()
+    public void Rotating_goods_change_every_half_day_or_for_diamonds()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(1000);
@@ -60,7 +60,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void A_pack_for_diamonds_is_there_so_often_a_day_and_whoever_fails_to_hear_of_it_changes_nothing()
+    public void A_pack_for_diamonds_has_a_daily_limit()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(10_000);
@@ -82,7 +82,7 @@ public sealed class ShopTests
 
     /// <summary>The notice names the missing currency and where to earn it, and nothing changes.</summary>
     [Fact]
-    public void Where_nothing_can_be_charged_a_click_ends_with_plain_words()
+    public void Without_payments_a_purchase_ends_with_a_clear_message()
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(10);
@@ -98,7 +98,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_first_large_pack_of_diamonds_is_doubled_and_the_month_card_counts_from_wherever_it_comes()
+    public void The_first_large_diamond_pack_is_doubled()
     {
         using var paying = new PayingWorld();
         ShopPanel.Show(0);
@@ -121,7 +121,7 @@ public sealed class ShopTests
 
     /// <summary>The hub can also open over the title, without a lobby behind it.</summary>
     [Fact]
-    public void The_way_back_leads_to_the_screen_that_is_still_there()
+    public void Back_from_the_shop_returns_to_the_screen_still_open_below()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -133,7 +133,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void A_way_back_that_was_not_taken_doesnt_come_with_the_next_visit()
+    public void An_unused_return_action_is_not_kept_for_the_next_visit()
     {
         using var world = new ScreensWorld();
         var returned = 0;
@@ -146,7 +146,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void A_room_with_a_bar_of_its_own_gets_no_second_one_from_the_shop()
+    public void Closing_the_shop_does_not_add_a_second_currency_bar()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -161,7 +161,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void What_is_paid_after_the_shop_was_closed_is_the_players_all_the_same()
+    public void A_payment_completed_after_closing_the_shop_is_delivered()
     {
         using var paying = new PayingWorld();
         ShopPanel.Show(1);

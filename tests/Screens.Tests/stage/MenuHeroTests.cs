@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class MenuHeroTests
 {
     [Fact]
-    public void A_hero_left_alone_shows_his_two_moves_by_turns()
+    public void An_idle_menu_hero_alternates_between_two_animations()
     {
         using var world = new ScreensWorld();
         var role = Show(501);
@@ -24,7 +24,7 @@ public sealed class MenuHeroTests
     }
 
     [Fact]
-    public void Effects_begin_at_their_moment_and_go_with_the_move()
+    public void Effects_of_a_menu_animation_start_on_time_and_end_with_it()
     {
         using var world = new ScreensWorld();
         var role = Show(501);
@@ -42,7 +42,7 @@ public sealed class MenuHeroTests
 
     /// <summary>A hero behind other screens is silent, but sounds on those screens and in the next fight are audible.</summary>
     [Fact]
-    public void A_hero_is_heard_only_on_his_own_screens()
+    public void A_menu_hero_speaks_only_on_his_own_screens()
     {
         using var world = new ScreensWorld();
         var sound = SoundManager.self;

@@ -7,7 +7,7 @@ public sealed class ModelStageTests
     private const int Dawn = 501, DawnInPlum = 5011, DawnInLime = 5012, Volt = 499;
 
     [Fact]
-    public void One_hero_is_shown_at_a_time_in_the_skin_that_is_asked_for()
+    public void The_menu_stage_shows_one_hero_in_the_requested_skin()
     {
         using var world = new ScreensWorld();
         var holder = UIModelSceneManager.Instance!.uiRoleModelItem;
@@ -32,7 +32,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void The_stage_gives_way_to_every_camera_of_a_battle_and_leaves_its_sky_alone()
+    public void The_menu_stage_is_hidden_during_a_battle_and_keeps_its_sky()
     {
         using var world = new ScreensWorld();
         var view = UIModelSceneManager.Instance!.Get<StageView>()!;
@@ -56,7 +56,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void Whoever_looks_after_his_skills_before_he_rises_comes_back_under_the_same_sky()
+    public void Opening_the_skill_screen_during_a_battle_keeps_the_battles_sky()
     {
         using var world = new ScreensWorld();
         new SceneObject("battle") { Tag = "MainCamera" }.Add<Camera>();
@@ -69,7 +69,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void A_model_that_comes_late_stays_hidden_when_another_hero_was_asked_for()
+    public void A_model_loaded_too_late_stays_hidden()
     {
         using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
@@ -85,7 +85,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void A_screen_shows_at_once_whom_the_stage_has_already()
+    public void Loaded_models_are_shown_at_once()
     {
         using var world = new ScreensWorld();
         UIModelSceneManager.Instance!.uiRoleModelItem.LoadAsset(Dawn, false);
@@ -97,7 +97,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void Every_lord_of_the_trials_can_stand_on_a_screen()
+    public void Every_trial_boss_can_be_shown_on_a_screen()
     {
         using var world = new ScreensWorld();
         var levels = LevelGoalManager.Instance!;
@@ -115,7 +115,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void A_hero_on_a_screen_stands_before_its_ground_in_a_glow_of_his_size()
+    public void A_hero_on_a_screen_stands_before_a_glow_of_his_size()
     {
         using var world = new ScreensWorld();
 
@@ -132,7 +132,7 @@ public sealed class ModelStageTests
 
     /// <summary>The loading screen waits for exactly this progress.</summary>
     [Fact]
-    public void Loading_makes_the_first_thirty_models_and_ends_at_its_share()
+    public void Loading_the_stage_preloads_the_first_thirty_models()
     {
         using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
@@ -146,7 +146,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void The_bosses_have_a_stage_of_their_own_and_the_heroes_get_theirs_back()
+    public void Bosses_have_their_own_stage()
     {
         using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;

@@ -5,7 +5,7 @@ public sealed class StoryTests
     private static StoryPanel Story => StoryPanel.Instance!;
 
     [Fact]
-    public void A_scene_holds_the_battle_until_its_last_line_and_then_goes_on()
+    public void A_story_scene_pauses_the_battle_until_its_last_line()
     {
         using var world = At(level: 0, passed: -1);
         var went = 0;
@@ -33,7 +33,7 @@ public sealed class StoryTests
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.Boss前, EnemyType.Morvane, false)]
     [InlineData(GameMode.剧情, 0, -1, StoryPosition.关卡失败前, EnemyType.Drevon, false)]
     [InlineData(GameMode.剧情, 60, 20, StoryPosition.关卡前, EnemyType.Drevon, false)]
-    public void Only_a_new_level_tells_its_story(GameMode mode, int level, int passed, StoryPosition moment, EnemyType boss, bool plays)
+    public void Story_scenes_play_only_in_new_levels(GameMode mode, int level, int passed, StoryPosition moment, EnemyType boss, bool plays)
     {
         using var world = At(level, passed);
         world.Profile.gameMode = mode;
@@ -46,7 +46,7 @@ public sealed class StoryTests
     }
 
     [Fact]
-    public void Whoever_skips_a_scene_can_meet_the_next_one_at_once()
+    public void Another_story_scene_can_start_right_after_a_skipped_one()
     {
         using var world = At(level: 0, passed: -1);
         StoryPanel.Show(StoryPosition.关卡前, () => StoryPanel.Show(StoryPosition.关卡胜利前, null, EnemyType.Drevon), EnemyType.Drevon);

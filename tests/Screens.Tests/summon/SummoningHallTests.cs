@@ -9,7 +9,7 @@ public sealed class SummoningHallTests
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
-    public void The_first_draw_brings_the_second_hero_and_the_way_home_goes_on_from_there()
+    public void The_first_summon_gives_the_second_hero_and_continues_the_tutorial()
     {
         using var world = new ScreensWorld();
         SelectRolePanel.Show();
@@ -30,7 +30,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void A_hero_who_comes_twice_in_ten_draws_comes_as_pieces_the_second_time()
+    public void A_hero_drawn_twice_in_ten_draws_is_converted_to_pieces()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -48,7 +48,7 @@ public sealed class SummoningHallTests
 
     /// <summary>Applies every time, not only to the first draw.</summary>
     [Fact]
-    public void Whoever_presses_on_sees_everything_at_once_and_nothing_is_drawn_by_it()
+    public void Pressing_the_button_during_the_reveal_shows_all_cards_without_a_new_draw()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -73,7 +73,7 @@ public sealed class SummoningHallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Whoever_has_no_patience_hears_what_he_won_and_not_all_that_he_skipped(bool atOnce)
+    public void Skipping_the_reveal_also_skips_its_sounds(bool atOnce)
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -92,7 +92,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void Whoever_is_called_away_from_his_cards_finds_the_hall_ready()
+    public void A_reveal_interrupted_by_another_screen_leaves_the_hall_ready()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -107,7 +107,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void The_first_ticket_of_a_day_costs_less_and_a_refusal_keeps_it_so()
+    public void The_first_ticket_of_a_day_is_cheaper_until_it_is_bought()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -128,7 +128,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void The_table_of_cards_keeps_its_own_counts_and_pays_its_bonus_once()
+    public void The_card_draws_have_their_own_daily_limit_and_bonus()
     {
         using var world = new ScreensWorld();
         // Saved by a version with other tables.
@@ -163,7 +163,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void The_table_of_cards_opens_for_whoever_used_up_his_free_ones_long_ago()
+    public void The_card_draws_show_when_no_free_ones_are_left()
     {
         using var world = new ScreensWorld();
         world.Profile.freeCardDraws = 0;
@@ -172,7 +172,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void Midnight_brings_the_free_draws_back_to_whoever_waits_in_the_hall()
+    public void Midnight_restores_the_free_draws_on_the_open_screen()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -187,7 +187,7 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void Ten_draws_call_whoever_has_the_tickets_and_the_free_one_everybody_else()
+    public void Ten_draws_are_highlighted_with_enough_tickets_otherwise_the_free_one()
     {
         using var world = new ScreensWorld();
         Open(world);
@@ -206,7 +206,7 @@ public sealed class SummoningHallTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void A_plain_ticket_calls_for_its_draw_once_the_free_ones_are_used(int tickets, bool isNext)
+    public void A_plain_ticket_highlights_its_draw_after_the_free_ones(int tickets, bool isNext)
     {
         using var world = new ScreensWorld();
         Open(world);

@@ -31,7 +31,7 @@ public sealed class SweepTests
     }
 
     [Fact]
-    public void Ten_sweeps_bring_ten_times_the_drops_and_levels_come_as_the_bar_fills()
+    public void Ten_sweeps_bring_ten_times_the_drops()
     {
         using var world = new ScreensWorld();
         Open(world, 3, 100);
@@ -54,7 +54,7 @@ public sealed class SweepTests
     }
 
     [Fact]
-    public void Who_leaves_before_the_bar_has_filled_has_his_levels()
+    public void Leaving_the_sweep_early_keeps_the_earned_levels()
     {
         using var world = new ScreensWorld();
         Open(world, 3, 100);
@@ -68,7 +68,7 @@ public sealed class SweepTests
     }
 
     [Fact]
-    public void Who_is_too_tired_can_buy_stamina_and_comes_back_to_the_offer()
+    public void Missing_stamina_can_be_bought_during_a_sweep()
     {
         using var world = new ScreensWorld();
         Open(world, 3, 99);

@@ -24,7 +24,7 @@ public sealed class TowerTests
     [InlineData(12, 9, false, 1, 9, 0f)]
     [InlineData(80, 75, true, 81, 20, 0.368f)]
     [InlineData(120, 115, true, 121, 60, 1f)]
-    public void Each_day_the_climb_begins_where_it_should(int best, int climb, bool isToday, int next, int marked, float place)
+    public void The_tower_starts_at_the_right_floor_each_day(int best, int climb, bool isToday, int next, int marked, float place)
     {
         using var world = new ScreensWorld();
         Stand(world, best, climb, isToday);
@@ -57,7 +57,7 @@ public sealed class TowerTests
 
     /// <summary>After viewing the floor above the record, the player can still start from the ground.</summary>
     [Fact]
-    public void The_floor_that_is_proposed_can_be_chosen_again()
+    public void The_proposed_floor_can_be_selected_again()
     {
         using var world = new ScreensWorld();
         Stand(world, 12, 9, false);
@@ -103,7 +103,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void The_box_opens_two_floors_higher_and_is_lost_after_three_hours()
+    public void The_towers_box_opens_two_floors_higher_and_expires_after_three_hours()
     {
         using var world = new ScreensWorld();
         Stand(world, 30, 25, true);
@@ -133,7 +133,7 @@ public sealed class TowerTests
 
     /// <summary>Even if the game was closed between two floors.</summary>
     [Fact]
-    public void The_box_asks_for_the_same_floor_all_day()
+    public void The_towers_box_requires_the_same_floor_all_day()
     {
         using var world = new ScreensWorld();
         Stand(world, 30, 25, true);
@@ -154,7 +154,7 @@ public sealed class TowerTests
 
     /// <summary>The map and the tower share a level number, but with different meanings.</summary>
     [Fact]
-    public void The_map_opens_after_a_high_floor()
+    public void The_tower_map_unlocks_after_a_high_floor()
     {
         using var world = new ScreensWorld();
         Stand(world, 107, 102, true);
@@ -165,7 +165,7 @@ public sealed class TowerTests
     }
 
     [Fact]
-    public void Another_first_hero_changes_the_power()
+    public void Choosing_another_leader_changes_the_displayed_power()
     {
         using var world = new ScreensWorld();
         foreach (var hero in (int[])[501, 502]) Store.AddItemCount(hero, 1);

@@ -15,7 +15,7 @@ public sealed class WelfareTests
     [InlineData("2026-03-14 20:00", "_0", "eaten cold hot")]
     [InlineData("2026-03-15 03:00", "", "hot covered covered")]
     [InlineData("2026-03-14 18:00", "_0_2", "eaten cold eaten")]
-    public void Each_bowl_is_there_at_its_hour(string time, string eaten, string bowls)
+    public void Each_meal_is_available_at_its_time(string time, string eaten, string bowls)
     {
         using var world = new ScreensWorld();
         SetClock(time);
@@ -31,7 +31,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void A_bowl_is_eaten_once_and_a_cold_one_costs_diamonds()
+    public void A_meal_can_be_claimed_once_and_a_missed_one_costs_diamonds()
     {
         using var world = new ScreensWorld();
         SetClock("2026-03-14 13:00");
@@ -51,7 +51,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Ready_tasks_come_first_and_are_paid_once()
+    public void Completed_tasks_are_listed_first_and_paid_once()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -80,7 +80,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void A_new_player_is_shown_the_tasks_that_he_has()
+    public void A_new_player_sees_only_the_available_tasks()
     {
         using var world = new ScreensWorld();
         FuLiPanel.Show(FuLiType.每日任务);
@@ -93,7 +93,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Other_tasks_cost_diamonds_and_take_nothing_away()
+    public void Replacing_tasks_costs_diamonds_and_keeps_completed_ones()
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
@@ -113,7 +113,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void An_achievement_goes_on_to_its_next_step()
+    public void An_achievement_continues_with_its_next_step()
     {
         using var world = new ScreensWorld();
         var feat = world.Profile.chengJiuAttrs[0];
@@ -142,7 +142,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void A_day_is_signed_once_and_a_kill_takes_nothing()
+    public void The_monthly_sign_in_is_saved_at_once_and_pays_once_a_day()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         int gold;
@@ -171,7 +171,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Whoever_stays_past_midnight_signs_again_after_the_next_start()
+    public void After_midnight_the_next_sign_in_is_possible_after_a_restart()
     {
         using var world = new ScreensWorld();
         FuLiPanel.Show(FuLiType.每日签到奖励);
@@ -191,7 +191,7 @@ public sealed class WelfareTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 2)]
-    public void Marked_days_bring_vips_twice_as_much(int vip, int times)
+    public void VIPs_get_double_rewards_on_marked_days(int vip, int times)
     {
         using var world = new ScreensWorld();
         Store.UpgradeItemLevel(Vip, vip);
@@ -203,7 +203,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Seven_days_come_round_whatever_lies_between()
+    public void The_seven_day_sign_in_repeats_and_allows_gaps()
     {
         using var world = new ScreensWorld();
         List<int> days = [];
@@ -221,7 +221,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void The_tour_leads_to_the_first_present_and_back()
+    public void The_welfare_tutorial_leads_to_the_first_reward_and_back()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideSign) = (4, 1);
@@ -243,7 +243,7 @@ public sealed class WelfareTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Nobody_is_led_to_a_present_that_he_has_taken(bool isTaken)
+    public void There_is_no_hint_for_a_reward_already_claimed(bool isTaken)
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHeroUpLv, world.Profile.guideSkill) = (4, 3, 3, 3);
@@ -254,7 +254,7 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void The_lobby_marks_the_hub_only_while_something_can_be_taken()
+    public void The_welfare_entrance_has_a_red_point_only_with_claimable_rewards()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 4;

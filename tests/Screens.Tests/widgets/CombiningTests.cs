@@ -6,7 +6,7 @@ public sealed class CombiningTests
 
     /// <summary>Five pieces of a metal make one of the next, limited by the stock.</summary>
     [Fact]
-    public void Whoever_lacks_a_metal_is_led_to_where_it_is_made()
+    public void The_source_of_a_missing_metal_opens_the_workshop()
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 12;

@@ -10,7 +10,7 @@ public sealed class RewardTests
     [InlineData(500, 1, "X1", false, "UI_main_rank")]
     [InlineData(550, 20, "X20", true, "UI_main_rank")]
     [InlineData(635, 2, "X2", true, "")]
-    public void An_icon_shows_what_the_thing_is_and_how_many(int itemId, int count, string label, bool isPiece, string badge)
+    public void A_reward_icon_shows_the_item_and_its_count(int itemId, int count, string label, bool isPiece, string badge)
     {
         using var world = new ScreensWorld();
         var icon = Content.Template("Widgets/RewardItem")!.Copy(Canvas.Create("Screen").Transform).Get<RewardItem>()!;
@@ -27,7 +27,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void A_store_offers_one_of_the_cards_that_fit_and_nothing_when_none_does()
+    public void A_random_card_reward_shows_one_of_the_matching_cards()
     {
         using var world = new ScreensWorld();
         var icon = Content.Template("Widgets/RewardItem")!.Copy(Canvas.Create("Screen").Transform).Get<RewardItem>()!;
@@ -50,7 +50,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone(bool isList)
+    public void Masked_counts_are_decoded_for_display(bool isList)
     {
         using var world = new ScreensWorld();
         var reward = new RewardAttr(2, MethodExtension.Encode(70));
@@ -71,7 +71,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(1)]
     [InlineData(40)]
-    public void However_many_rewards_there_are_the_button_stays_free(int count)
+    public void Any_number_of_rewards_leaves_the_button_visible(int count)
     {
         using var world = new ScreensWorld();
 
@@ -86,7 +86,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(501, 1, 0)]
     [InlineData(210, 0, 1)]
-    public void A_hero_comes_in_person_and_any_other_thing_as_an_icon(int itemId, int models, int icons)
+    public void A_hero_reward_is_shown_as_a_model_and_others_as_icons(int itemId, int models, int icons)
     {
         using var world = new ScreensWorld();
 
@@ -97,7 +97,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void A_reward_that_is_pressed_tells_what_it_is()
+    public void Pressing_a_reward_shows_its_description()
     {
         using var world = new ScreensWorld();
         GetNewPanel.Show(new[] { new RewardAttr(1, 5), new RewardAttr(210, 1) }, null);
@@ -112,7 +112,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void A_pop_up_without_rewards_tells_the_fault_and_goes()
+    public void A_reward_pop_up_without_rewards_logs_an_error_and_closes()
     {
         using var world = new ScreensWorld();
 

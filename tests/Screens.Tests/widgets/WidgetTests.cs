@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class WidgetTests
 {
     [Fact]
-    public void A_price_names_the_first_currency_that_it_asks_for()
+    public void A_price_label_shows_the_first_currency_of_the_price()
     {
         using var world = new ScreensWorld();
         var label = Content.Template("Widgets/CostLabel")!.Copy(Canvas.Create("Screen").Transform).Get<BtnCostShow>()!;
@@ -28,7 +28,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void The_currency_bar_follows_the_store()
+    public void The_currency_bar_follows_changes_of_the_owned_amounts()
     {
         using var world = new ScreensWorld();
         CurrencyPanel.Show();
@@ -60,7 +60,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Numbers_are_written_from_the_right_and_roll_within_a_second()
+    public void Digit_pictures_fill_from_the_right_and_numbers_roll_within_a_second()
     {
         using var world = new ScreensWorld();
         var canvas = Canvas.Create("Screen").Transform;
@@ -86,7 +86,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void The_power_pop_up_comes_only_when_the_power_has_changed()
+    public void The_power_pop_up_appears_only_after_a_change()
     {
         using var world = new ScreensWorld();
         var hero = (int)world.Profile.CurPlayerId;
@@ -109,7 +109,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Escape_means_the_room_below_the_power_pop_up()
+    public void Escape_ignores_the_power_pop_up()
     {
         using var world = new ScreensWorld();
         LumaronUpgradePanel.Show(null, false);
@@ -122,7 +122,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void A_shaken_picture_comes_to_rest_where_it_was()
+    public void A_shaken_image_returns_to_its_position()
     {
         using var world = new ScreensWorld();
         var eye = new SceneObject("eye").Add<Camera>();
@@ -137,7 +137,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void A_closing_screen_calls_back_once_with_its_last_motion()
+    public void A_closing_animation_calls_back_once_at_its_end()
     {
         using var world = new ScreensWorld();
         var screen = new SceneObject("screen").Add<PanelAnim>();
@@ -161,7 +161,7 @@ public sealed class WidgetTests
     [InlineData(true, 30, 10, true)]
     [InlineData(true, 10, 30, false)]
     [InlineData(false, 30, 10, false)]
-    public void An_item_is_dragged_across_its_list(bool hasHost, float x, float y, bool isDragged)
+    public void An_item_can_be_dragged_across_its_list(bool hasHost, float x, float y, bool isDragged)
     {
         using var world = new ScreensWorld();
         var screen = Canvas.Create("Screen");
@@ -186,7 +186,7 @@ public sealed class WidgetTests
     [InlineData(0, 0.25f, 1)]
     [InlineData(1, 0.85f, 1)]
     [InlineData(1, 0.75f, 0)]
-    public void Two_pages_settle_where_a_small_push_sends_them(float from, float to, float page)
+    public void A_small_swipe_switches_between_two_pages(float from, float to, float page)
     {
         using var world = new ScreensWorld();
         var view = new SceneObject("view", Canvas.Create("Screen").Transform, isRect: true).Add<ScrollView>();

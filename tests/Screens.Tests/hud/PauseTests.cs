@@ -1,7 +1,7 @@
 namespace Game.Tests;
 
 /// <summary>Interruptions of a battle: a pause, or the fall of the last hero.</summary>
-public sealed class BreakTests
+public sealed class PauseTests
 {
     private static void Tap(Key key)
     {
@@ -22,7 +22,7 @@ public sealed class BreakTests
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Space)]
-    public void After_a_pause_the_fight_goes_on_unless_something_else_holds_it(Key key)
+    public void Closing_the_pause_screen_resumes_the_battle_unless_something_else_pauses_it(Key key)
     {
         using var world = Begin();
         var story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
@@ -41,7 +41,7 @@ public sealed class BreakTests
     }
 
     [Fact]
-    public void A_window_that_loses_the_focus_pauses_and_leaves_a_question_on_top()
+    public void Losing_the_focus_pauses_the_battle_and_keeps_an_open_question_on_top()
     {
         using var battle = new HudWorld();
         World.SetFocus(false);
@@ -52,7 +52,7 @@ public sealed class BreakTests
     }
 
     [Fact]
-    public void Nobody_loses_a_battle_while_he_is_in_another_window()
+    public void The_revival_countdown_stops_while_the_window_has_no_focus()
     {
         using var battle = new HudWorld(static _ => World.SetFocus(false));
         Assert.True(battle.IsOpen("StopPanel"));
@@ -69,7 +69,7 @@ public sealed class BreakTests
     }
 
     [Fact]
-    public void The_light_of_a_fallen_hero_burns_nine_seconds()
+    public void The_revival_countdown_lasts_nine_seconds()
     {
         using var world = Begin();
         RevivePanel.Show();
@@ -91,7 +91,7 @@ public sealed class BreakTests
     }
 
     [Fact]
-    public void A_lost_run_for_gold_is_no_lost_level_of_the_story()
+    public void A_lost_gold_run_shows_its_own_result()
     {
         using var world = Begin();
         world.Profile.gameMode = GameMode.金币;
@@ -108,7 +108,7 @@ public sealed class BreakTests
     [Theory]
     [InlineData(25, 5, 1)]
     [InlineData(19, 19, 0)]
-    public void He_rises_for_diamonds_and_only_when_they_are_there(int owned, int left, int revived)
+    public void A_revival_costs_diamonds(int owned, int left, int revived)
     {
         using var world = Begin(owned);
         LevelGoalManager.Instance!.gameResultData = new();

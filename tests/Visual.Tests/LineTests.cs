@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Visual.Tests;
 
-public sealed class BandTests
+public sealed class LineTests
 {
     [Fact]
-    public void A_line_and_a_trail_stand_in_the_world()
+    public void Lines_and_trails_are_drawn_in_the_world()
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));

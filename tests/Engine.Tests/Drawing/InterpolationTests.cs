@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Engine.Tests;
 
 /// <summary>Pictures between two logic steps.</summary>
-public sealed class BetweenTests : IDisposable
+public sealed class InterpolationTests : IDisposable
 {
     private readonly TestWorld world = new();
     private readonly SceneObject runner = new("runner");
     private readonly SpriteRenderer seen;
 
-    public BetweenTests()
+    public InterpolationTests()
     {
         DrawWorld.Blends = true;
         seen = runner.Add<SpriteRenderer>();
@@ -23,7 +23,7 @@ public sealed class BetweenTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_between_two_steps_stand_evenly_spaced()
+    public void Frames_between_two_steps_are_interpolated_evenly()
     {
         var places = new List<float>();
         for (var step = 0; step < 3; step++)
@@ -43,7 +43,7 @@ public sealed class BetweenTests : IDisposable
     [InlineData("a jump to another place")]
     [InlineData("hidden and shown again elsewhere")]
     [InlineData("another parent")]
-    public void A_jump_is_drawn_at_once_without_places_between(string what)
+    public void Teleports_and_newly_shown_objects_are_not_interpolated(string what)
     {
         if (what.StartsWith("hidden")) runner.Hide();
         if (what.StartsWith("another")) runner.Transform.SetParent(new SceneObject("hand").Transform);
@@ -56,7 +56,7 @@ public sealed class BetweenTests : IDisposable
     }
 
     [Fact]
-    public void Who_turns_round_in_one_step_is_never_seen_flat()
+    public void A_half_turn_within_one_step_is_not_interpolated()
     {
         runner.Transform.Angles = new Vector3(0, 180, 0);
         runner.Transform.Position = new Vector3(0, 0, 0.1f);
@@ -68,7 +68,7 @@ public sealed class BetweenTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_glides_but_cuts()
+    public void Small_camera_moves_are_interpolated_and_large_ones_are_cuts()
     {
         var camera = runner.Add<Camera>();
         world.Run();

@@ -1,11 +1,11 @@
 namespace Engine.Tests;
 
-public sealed class FinenessTests
+public sealed class DrawnQualityTests
 {
     private const float Turn = 1 / 60f;
 
     [Fact]
-    public void FightsDecideHowFinelyTheWorldIsDrawn()
+    public void Slow_frames_during_fights_lower_the_drawn_quality()
     {
         using var world = new TestWorld();
         Display.Quality = 2;
