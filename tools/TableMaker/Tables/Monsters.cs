@@ -1,4 +1,6 @@
+using Game.Data;
 using TableMaker.Writing;
+using static Game.Data.EnemyType;
 
 namespace TableMaker.Tables;
 
@@ -9,21 +11,27 @@ public static class Monsters
     public enum Size { Plain, Strong, Boss }
 
     /// <summary>Every monster belongs to one of these groups.</summary>
-    private static readonly Dictionary<Size, int[]> Kinds = new()
+    private static readonly Dictionary<Size, EnemyType[]> Kinds = new()
     {
-        [Size.Plain] = [0, 1, 2, 3, 4, 21, 25, 26, 36],
-        [Size.Strong] = [5, 6, 7, 8, 9, 10, 19, 22, 27, 28],
-        [Size.Boss] = [11, 12, 13, 14, 15, 16, 17, 18, 20, 23, 24, 29, 30, 31, 32, 33, 34, 35],
+        [Size.Plain] = [Drevon, Quarnoid, VULM, Thessik, Ombrel, Plessor, SarkunNormal, WoodMan, PVP],
+        [Size.Strong] = [Sarkun, Brakmor, ZorHulvar, ZorDrusk, ZorTobrak, HyperDrevon, HyperDrevonAvatar, BrakmorEX, CryStal, ThessikCoin],
+        [Size.Boss] =
+        [
+            ZorKelb, Tavelos, ZorSylth, VaelSylth, Sorvida, Zorcrennith, ZorTobrakBoss, HyperDrevonBoss, ZorHulvarBoss, BrakmorBoss, ZorDruskBoss,
+            Morvane, EsmetDrevon, Drommok, EvilMorvane, Fennrask, SkullVaskol, Tolvek,
+        ],
     };
 
-    // Factors for health and strength; 1 for kinds that aren't listed.
-    private static readonly Dictionary<int, (double Life, double Strength)> Build = new()
+    // Factors for health and strength; 1 for monsters that aren't listed.
+    private static readonly Dictionary<EnemyType, (double Life, double Strength)> Build = new()
     {
-        [1] = (0.8, 1.1), [2] = (1.2, 0.9), [3] = (0.9, 1), [4] = (0.75, 1), [25] = (0.75, 1), [21] = (1.25, 1), [26] = (1, 0),
-        [5] = (0.9, 1.1), [6] = (1.15, 1), [7] = (1.1, 1), [9] = (1.1, 0.9), [10] = (0.9, 1.15),
-        [19] = (0.3, 0.6), [22] = (1.25, 1.05), [27] = (1, 0), [28] = (1.5, 0.3),
-        [12] = (0.9, 0.8), [18] = (0.95, 0.6), [30] = (0.9, 0.9), [13] = (1, 0.85), [14] = (1.1, 0.95), [32] = (1.1, 0.8), [15] = (0.75, 0.7),
-        [16] = (0.85, 0.7), [20] = (0.85, 0.75), [23] = (1.1, 1), [31] = (0.75, 0.55), [34] = (1.1, 0.85), [33] = (0.6, 0.8), [35] = (1, 0.75),
+        [Quarnoid] = (0.8, 1.1), [VULM] = (1.2, 0.9), [Thessik] = (0.9, 1), [Ombrel] = (0.75, 1), [SarkunNormal] = (0.75, 1),
+        [Plessor] = (1.25, 1), [WoodMan] = (1, 0), [Sarkun] = (0.9, 1.1), [Brakmor] = (1.15, 1), [ZorHulvar] = (1.1, 1),
+        [ZorTobrak] = (1.1, 0.9), [HyperDrevon] = (0.9, 1.15), [HyperDrevonAvatar] = (0.3, 0.6), [BrakmorEX] = (1.25, 1.05),
+        [CryStal] = (1, 0), [ThessikCoin] = (1.5, 0.3), [Tavelos] = (0.9, 0.8), [HyperDrevonBoss] = (0.95, 0.6), [EsmetDrevon] = (0.9, 0.9),
+        [ZorSylth] = (1, 0.85), [VaelSylth] = (1.1, 0.95), [EvilMorvane] = (1.1, 0.8), [Sorvida] = (0.75, 0.7), [Zorcrennith] = (0.85, 0.7),
+        [ZorHulvarBoss] = (0.85, 0.75), [BrakmorBoss] = (1.1, 1), [Drommok] = (0.75, 0.55), [SkullVaskol] = (1.1, 0.85),
+        [Fennrask] = (0.6, 0.8), [Tolvek] = (1, 0.75),
     };
 
     public static TableFile All()
@@ -34,7 +42,7 @@ public static class Monsters
         return table.File();
     }
 
-    private static (string, object?)[] Row(int type, Size size, int level)
+    private static (string, object?)[] Row(EnemyType type, Size size, int level)
     {
         var (life, strength) = Build.GetValueOrDefault(type, (1, 1));
         double power = Curve.Power(level), attack = Curve.Attack(level);
@@ -51,7 +59,7 @@ public static class Monsters
         double blow = size == Size.Boss ? 0.09 : 0.07, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
         return
         [
-            ("id", type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),
+            ("id", (int)type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),
             ("str", Curve.Round((blow + 0.0002 * level) * power * strength * harder)),
             ("arm", Curve.Round(0.02 * attack * thicker, 1)), ("magicVal", 40 + 4 * level),
         ];
