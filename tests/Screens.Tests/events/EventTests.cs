@@ -152,7 +152,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void The_button_for_events_goes_with_the_last_paid_day()
+    public void The_event_entrance_disappears_after_the_last_paid_day()
     {
         using var paying = new PayingWorld();
         SelectRolePanel.Show();

@@ -63,7 +63,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void Whoever_closes_the_hint_about_his_first_grab_sees_the_skills_again()
+    public void Closing_the_hint_about_the_first_grab_shows_the_skills_again()
     {
         using var world = Begin(1);
         Send(new StampedeStart(-1));
