@@ -70,7 +70,7 @@ internal sealed unsafe class BareLoop
     private void DrawMeshes(ShaderProgram shader)
     {
         shader.Use();
-        var toWorld = shader.Place("toWorld");
+        var toWorld = shader.LocationOf("toWorld");
         GpuMesh? bound = null;
         foreach (var (mesh, place) in meshes)
         {
@@ -84,7 +84,7 @@ internal sealed unsafe class BareLoop
     private void DrawFigures(ShaderProgram shader, bool outline)
     {
         shader.Use();
-        var (toWorld, joints, hull) = (shader.Place("toWorld"), shader.Place("joints"), shader.Place("hull"));
+        var (toWorld, joints, hull) = (shader.LocationOf("toWorld"), shader.LocationOf("joints"), shader.LocationOf("hull"));
         foreach (var (actor, mesh, place) in figures)
         {
             mesh.Bind();

@@ -14,7 +14,7 @@ internal sealed unsafe class ShaderProgram
     /// <summary>Without this extension the driver only warns, and shaders can detect that it is missing.</summary>
     private const string Gather = "#extension GL_ARB_texture_gather : enable\n";
 
-    private readonly Dictionary<string, int> places = [];
+    private readonly Dictionary<string, int> locations = [];
 
     public uint Id { get; }
     // Locations of the uniforms that change with every mesh.
@@ -36,52 +36,52 @@ internal sealed unsafe class ShaderProgram
         Marshal.FreeCoTaskMem(v);
         Marshal.FreeCoTaskMem(p);
         if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) Log.Error($"the shader {name} can't be used on this machine");
-        (ToWorld, Joints, Hull) = (Place("toWorld"), Place("joints"), Place("hull"));
+        (ToWorld, Joints, Hull) = (LocationOf("toWorld"), LocationOf("joints"), LocationOf("hull"));
     }
 
     public void Use() => Rlgl.EnableShader(Id);
 
     /// <summary>The location of a uniform; -1 when the shader has none of that name.</summary>
-    public int Place(string name)
+    public int LocationOf(string name)
     {
-        if (places.TryGetValue(name, out var place)) return place;
+        if (locations.TryGetValue(name, out var location)) return location;
         var text = Marshal.StringToCoTaskMemUTF8(name);
-        place = Rlgl.GetLocationUniform(Id, (sbyte*)text);
+        location = Rlgl.GetLocationUniform(Id, (sbyte*)text);
         Marshal.FreeCoTaskMem(text);
-        places[name] = place;
-        return place;
+        locations[name] = location;
+        return location;
     }
 
     // All setters need the shader to be in use.
-    public static void Set(int place, float value) => Rlgl.SetUniform(place, &value, Float, 1);
-    public static void Set(int place, in Vector4 value) => Rlgl.SetUniform(place, Unsafe.AsPointer(ref Unsafe.AsRef(in value)), Float + 3, 1);
-    public static void Set(int place, in Matrix4x4 value) => Set(place, new ReadOnlySpan<Matrix4x4>(in value));
+    public static void Set(int location, float value) => Rlgl.SetUniform(location, &value, Float, 1);
+    public static void Set(int location, in Vector4 value) => Rlgl.SetUniform(location, Unsafe.AsPointer(ref Unsafe.AsRef(in value)), Float + 3, 1);
+    public static void Set(int location, in Matrix4x4 value) => Set(location, new ReadOnlySpan<Matrix4x4>(in value));
 
     /// <summary>Passes each matrix as its four rows; the driver would transpose a mat4 number by number.</summary>
-    public static void Set(int place, ReadOnlySpan<Matrix4x4> values)
+    public static void Set(int location, ReadOnlySpan<Matrix4x4> values)
     {
-        fixed (Matrix4x4* first = values) Rlgl.SetUniform(place, first, Float + 3, values.Length * 4);
+        fixed (Matrix4x4* first = values) Rlgl.SetUniform(location, first, Float + 3, values.Length * 4);
     }
 
-    public void Set(string name, float value) => Rlgl.SetUniform(Place(name), &value, Float, 1);
-    public void Set(string name, int value) => Rlgl.SetUniform(Place(name), &value, Int, 1);
-    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Place(name), &value, Float + 1, 1);
-    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Place(name), &value, Float + 2, 1);
-    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Place(name), &value, Float + 3, 1);
-    public void Set(string name, in Matrix4x4 value) => Set(Place(name), value);
+    public void Set(string name, float value) => Rlgl.SetUniform(LocationOf(name), &value, Float, 1);
+    public void Set(string name, int value) => Rlgl.SetUniform(LocationOf(name), &value, Int, 1);
+    public void Set(string name, Vector2 value) => Rlgl.SetUniform(LocationOf(name), &value, Float + 1, 1);
+    public void Set(string name, Vector3 value) => Rlgl.SetUniform(LocationOf(name), &value, Float + 2, 1);
+    public void Set(string name, Vector4 value) => Rlgl.SetUniform(LocationOf(name), &value, Float + 3, 1);
+    public void Set(string name, in Matrix4x4 value) => Set(LocationOf(name), value);
 
     public void Set(string name, ReadOnlySpan<Vector3> values)
     {
-        fixed (Vector3* first = values) Rlgl.SetUniform(Place(name), first, Float + 2, values.Length);
+        fixed (Vector3* first = values) Rlgl.SetUniform(LocationOf(name), first, Float + 2, values.Length);
     }
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
-        fixed (Vector4* first = values) Rlgl.SetUniform(Place(name), first, Float + 3, values.Length);
+        fixed (Vector4* first = values) Rlgl.SetUniform(LocationOf(name), first, Float + 3, values.Length);
     }
 
     /// <summary>Binds a texture to a slot, and the shader's sampler to that slot.</summary>
-    public void SetPicture(string name, int slot, uint texture)
+    public void SetTexture(string name, int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture);

@@ -163,7 +163,7 @@ internal sealed class MeshBatch(TextureCache textures)
         if (shader == Plain)
         {
             var picture = seen.material?.Picture;
-            Plain.SetPicture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : textures.Of(picture));
+            Plain.SetTexture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : textures.Of(picture));
             Plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
             return;
         }
@@ -171,7 +171,7 @@ internal sealed class MeshBatch(TextureCache textures)
         var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? textures.Of(maps[seen.lightMap]) : 0;
         shader.Set("mapped", map != 0 ? 1f : 0f);
         if (map == 0) return;
-        shader.SetPicture("lightMap", 1, map);
+        shader.SetTexture("lightMap", 1, map);
         shader.Set("lightPlace", seen.lightMapPlace);
     }
 }

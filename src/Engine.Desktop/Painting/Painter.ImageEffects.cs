@@ -44,7 +44,7 @@ internal sealed unsafe partial class Painter
         }
         shader ??= copy;
         shader.Use();
-        shader.SetPicture("scene", 0, picture);
+        shader.SetTexture("scene", 0, picture);
         shader.Set("aspect", Display.Aspect);
         shader.Set("time", Time.Now);
         foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);

@@ -202,9 +202,9 @@ internal sealed unsafe partial class Painter
         BlurGlow(stand);
         BeginOnWindow();
         layer.Use();
-        layer.SetPicture("scene", 0, stand.Color);
-        layer.SetPicture("sceneDepth", 1, stand.Depth);
-        layer.SetPicture("bloom", 2, glow.Color);
+        layer.SetTexture("scene", 0, stand.Color);
+        layer.SetTexture("sceneDepth", 1, stand.Depth);
+        layer.SetTexture("bloom", 2, glow.Color);
         layer.Set("strength", GlowStrength);
         layer.Set("alpha", alpha);
         SetScissor(Display.Width);

@@ -67,8 +67,8 @@ internal sealed unsafe partial class Painter
     private void MixPages(uint now)
     {
         window.Use();
-        window.SetPicture("scene", 0, now);
-        window.SetPicture("before", 1, share > 0 ? pageBefore.Color : now);
+        window.SetTexture("scene", 0, now);
+        window.SetTexture("before", 1, share > 0 ? pageBefore.Color : now);
         window.Set("share", share);
         Fill();
     }

@@ -163,7 +163,7 @@ internal sealed unsafe partial class Painter
         shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
         shader.Set("time", Time.Now);
-        shader.SetPicture("sunDepth", 3, sunMap.Depth);
+        shader.SetTexture("sunDepth", 3, sunMap.Depth);
     }
 
     /// <summary>Writes only the depth of the surroundings, so that their hidden surfaces are never lit. Figures are too small for that to pay.</summary>

@@ -77,8 +77,8 @@ internal sealed unsafe partial class Painter
         var picture = Change(onWorld, scene.Color, scene.Width, scene.Height);
         BeginWindow();
         final.Use();
-        final.SetPicture("scene", 0, picture);
-        final.SetPicture("bloom", 1, glow.Color);
+        final.SetTexture("scene", 0, picture);
+        final.SetTexture("bloom", 1, glow.Color);
         final.Set("strength", GlowStrength);
         final.Set("waves", waves);
         final.Set("ink", ink ? 1f : 0f);
@@ -99,7 +99,7 @@ internal sealed unsafe partial class Painter
         to.Begin();
         SetScissor(to.Width);
         bright.Use();
-        bright.SetPicture("scene", 0, from);
+        bright.SetTexture("scene", 0, from);
         bright.Set("step1", step);
         bright.Set("first", first);
         Fill();

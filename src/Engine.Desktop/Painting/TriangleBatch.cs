@@ -61,7 +61,7 @@ internal sealed unsafe class TriangleBatch
         Upload();
         shader.Use();
         shader.Set("toPicture", toPicture);
-        var isMask = shader.Place("isMask");
+        var isMask = shader.LocationOf("isMask");
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(arrays[turn]);
         for (var i = 0; i < runs.Count; i++)
