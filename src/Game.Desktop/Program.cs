@@ -43,4 +43,5 @@ return 0;
 void Begin() => Scenes.Load(holder == null ? "StartupError" : IsWhole() ? "Start" : "Damaged");
 
 // Without these files every screen would fail.
-static bool IsWhole() => RosterHero.All.Length > 0 && Array.TrueForAll(["Objects/Profile", "Objects/LevelGoals"], Content.IsReadable);
+static bool IsWhole() => RosterHero.All.Length > 0 && Array.TrueForAll(["Objects/Profile", "Objects/LevelGoals"], Content.IsReadable)
+    && Json.Read(Content.Text("CFG/UDataItem")) != null;
