@@ -35,7 +35,7 @@ public sealed class HeroSkillTests
         var he = stage.Hero;
         for (var skill = 0; skill < he.skills.Length; skill++)
         {
-            foreach (var (away, jumps) in (ReadOnlySpan<(float, bool)>)[(0.7f, false), (2.3f, false), (-2, false), (1.4f, true)])
+            foreach (var (away, jumps) in (ReadOnlySpan<(float, bool)>)[(0.7f, false), (2.3f, false), (-2, false), (1.4f, true), (2.5f, true)])
             {
                 he.ChangeRotation(true);
                 var monster = stage.Send("VULM", he.Transform.Position.Z + away);

@@ -4,7 +4,7 @@ namespace Game.Battle;
 
 /// <summary>
 /// Aims combo attacks, skills and the beam. The hero moves up to an enemy who is slightly out of reach, and turns if there are enemies only behind him,
-/// unless the player steers. If a skill begins in the air, he drops to the height of the enemy and stays there until the hit. The rush keeps the
+/// unless the player steers. If a skill begins in the air, he also drops to the height of the enemy and stays there until the hit. The rush keeps the
 /// direction of the dodge, but also moves up to the enemy.
 /// In duels both sides turn, but only the rush moves up, so that the hits of both reach equally far.
 /// </summary>
@@ -69,8 +69,8 @@ public sealed class AimAssist : Component
     {
         if (Time.Now >= until || hero is not { CtlPlayer: true }) return;
         if (hero.StateType is not (PlayerStateType.Attack or PlayerStateType.RushAttack or PlayerStateType.Skill or PlayerStateType.SkillForKO)) return;
-        if (hero.IsGround) MoveUp(hero);
-        else if (drops) Drop(hero);
+        if (hero.IsGround || drops) MoveUp(hero);
+        if (!hero.IsGround && drops) Drop(hero);
     }
 
     /// <summary>How far ahead to aim: at the enemy who is nearest to a distance, or at that distance if there is none.</summary>
