@@ -76,6 +76,17 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
+    public void A_black_hole_damages_the_crabs_legs()
+    {
+        using var stage = new HeroStage("dart");
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", 3, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
+        stage.Battle.StopAttackPlayer = true;
+        Assert.True(stage.Hero.SetSkill(2));
+        stage.RunUntil(() => crab.curHp < crab.HP);
+    }
+
+    [Fact]
     public void Breaking_all_legs_starts_the_second_stage_at_any_life()
     {
         using var arena = new Arena(0.4f).WithHero();

@@ -17,6 +17,8 @@ public sealed partial class GameControl
     public readonly List<Enemy> LevelEnemys = [];
     /// <summary>Monsters whose entrance is over.</summary>
     public readonly List<Enemy> enemysBorned = [];
+    /// <summary>All living monsters, and the legs of the crab, which are hit separately.</summary>
+    public RoleBase[] MonstersAndLegs => [.. LevelEnemys, .. zorcrennith?.legs.Where(static leg => !leg.isDead) ?? []];
     public readonly List<BlockBuild> blockBuilds = [];
     public readonly List<GroundBoard> groundBoards = [];
     /// <summary>Depths of the lanes: the middle one, then the near ones, then the outer ones.</summary>

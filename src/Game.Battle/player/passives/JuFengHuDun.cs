@@ -51,8 +51,7 @@ public sealed class JuFengHuDun : Component
         hp = 0;
         if (roleSelf != null && GameControl.Instance is { } battle)
         {
-            IEnumerable<RoleBase> all = [.. battle.LevelEnemys, .. battle.zorcrennith?.legs.Where(static leg => !leg.isDead) ?? []];
-            foreach (var target in all)
+            foreach (var target in battle.MonstersAndLegs)
             {
                 if (roleSelf.CheckAttackTarget(target, damagePoint.damageR, damagePoint.isAttackRound)) AttackEnemy(roleSelf, target);
             }

@@ -39,7 +39,7 @@ public sealed class BlackHole : RoleSpawn
         if (Time.Now < attackTm || damagePoint == null) return;
         attackTm = Time.Now + intervalTm;
         var all = roleSelf.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP;
-        foreach (var victim in all ? Battle.LevelEnemys.ToArray<RoleBase>() : [.. attractRoles])
+        foreach (var victim in all ? Battle.MonstersAndLegs : [.. attractRoles])
         {
             if (!victim.Exists() || Away(victim) > damagePoint.damageR) continue;
             damagePoint.Sound();
