@@ -8,8 +8,7 @@ public sealed class ElementTests
         const int fireCard = 100;
         using var stage = new HeroStage("dawn");
         var dummy = stage.Put(1);
-        // All additional elements apply.
-        Dice.Source = new ScriptedDice(0.1f);
+        Dice.Source = new SystemDice(1);
         Assert.Equal([AttrEnum.光], Elements());
 
         UDataSupport.Instance.AddItemCount(fireCard, 1);
@@ -18,7 +17,9 @@ public sealed class ElementTests
         stage.Hero.Object.Show();
         Assert.Equal([AttrEnum.光, AttrEnum.火], Elements());
 
-        IEnumerable<AttrEnum> Elements() => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy)
-            .additionalAttrList.Select(static extra => extra.attrEnum);
+        // Each hit adds an element only sometimes.
+        IEnumerable<AttrEnum> Elements() => Enumerable.Range(0, 100)
+            .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
+            .Select(static extra => extra.attrEnum).Distinct().Order();
     }
 }

@@ -36,13 +36,12 @@ public sealed partial class Player
     public float GetAttackVal() => attackVal;
     public float GetAttrVal(AttrEnum attrEnum) => attrDic.GetValueOrDefault(attrEnum);
 
-    /// <summary>Takes over the hero's attributes. If an element is listed twice, only the first entry counts.</summary>
     public void InitElementConfigs()
     {
         foreach (var extra in elementConfigs)
         {
             extra.attrEnum = AnimaPoint.ElementTypeShow2AttrEnum(extra.element);
-            extra.attrVal = Array.Find(elementConfigs, other => other.element == extra.element) == extra ? GetAttrVal(extra.attrEnum) : 0;
+            extra.attrVal = GetAttrVal(extra.attrEnum);
         }
     }
 
