@@ -117,6 +117,7 @@ public sealed class HeroBossTests
         crab.ReceiveAttack(he, new AttackParam { damage = crab.HP * 0.15f, hurtType = HurtType.Hurt1 });
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.DownDizziness);
         stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+        Assert.Equal(stage.Battle.layerXs[0], he.Transform.Position.X, 3);
         he.SetJump();
         stage.RunUntil(() => he.IsGround && he.Transform.Position.Y > 1);
     }

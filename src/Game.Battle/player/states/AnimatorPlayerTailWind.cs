@@ -63,7 +63,6 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
             Carry(null);
             target.ChangeRotation(carrier.Transform.Position.Z > target.Transform.Position.Z);
         }
-        if (Battle is { } battle) Tool.SetPositionX(target.Transform, battle.layerXs[0]);
         target.IsGravity = true;
         EndGrab();
     }
