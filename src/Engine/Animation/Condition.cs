@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>A parameter of a machine compared with a number.</summary>
-internal readonly record struct Condition(int Parameter, string Sign, float Value)
+internal readonly record struct Condition(int Parameter, string Operator, float Value)
 {
     public bool Holds(float[] parameters)
     {
         var value = parameters[Parameter];
-        return Sign switch
+        return Operator switch
         {
             "==" => value == Value,
             "!=" => value != Value,

@@ -20,7 +20,7 @@ public sealed class LinkItem : Component
         txt_linkDesc?.Object.SetActive(!need.isSpecialCondition);
         if (txt_linkDesc != null) txt_linkDesc.text = need.nomalLink.Describe;
         var cards = need.isSpecialCondition ? [] : need.nomalLink.linkCardNomals;
-        Img_NomalPropty.Show(cards, static (sign, card) => ImageUtil.SetSprite(sign, PictureNames.Element((int)card.type)));
+        Img_NomalPropty.Show(cards, static (icon, card) => ImageUtil.SetSprite(icon, PictureNames.Element((int)card.type)));
     }
 
     private static string Gain(AttrAdd add)

@@ -6,7 +6,7 @@ internal static class PictureNames
     /// <summary>A hero as a figure as tall as the screen.</summary>
     public static string Figure(int hero) => $"figure_{hero}";
 
-    /// <summary>The sign of strength, agility or wisdom.</summary>
+    /// <summary>The icon of strength, agility or wisdom.</summary>
     public static string HeroClass(int? roleType) => "UI_main_sign" + Texts.Of(roleType ?? 1);
 
     public static string Element(int cardType) => DataManager.card_TYPES + Texts.Of(cardType);

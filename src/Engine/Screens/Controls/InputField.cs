@@ -198,7 +198,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     /// <summary>Replaces the selection with a text.</summary>
     private void Replace(string typed)
     {
-        typed = string.Concat(typed.Where(sign => !char.IsControl(sign)));
+        typed = string.Concat(typed.Where(character => !char.IsControl(character)));
         var (start, end) = (Math.Min(from, to), Math.Max(from, to));
         if (limit > 0) typed = Cut(typed, limit - (text.Length - (end - start)));
         var next = text[..start] + typed + text[end..];

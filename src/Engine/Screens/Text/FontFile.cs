@@ -69,7 +69,7 @@ internal sealed unsafe class FontFile
     }
 
     /// <summary>The index of a character's glyph; 0 when the font has none.</summary>
-    public int GlyphOf(int sign) => StbTrueType.stbtt_FindGlyphIndex(info, sign);
+    public int GlyphOf(int character) => StbTrueType.stbtt_FindGlyphIndex(info, character);
 
     public float Advance(int glyph)
     {

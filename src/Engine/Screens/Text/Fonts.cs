@@ -9,7 +9,7 @@ public static class Fonts
     public static string FindMissing(string text)
     {
         var face = Typeface.Find("Noto", 500);
-        var signs = text.EnumerateRunes().Distinct().Where(sign => !Rune.IsControl(sign));
-        return string.Concat(signs.Where(sign => face.GlyphOf(sign.Value) is not { Number: > 0 }));
+        var characters = text.EnumerateRunes().Distinct().Where(character => !Rune.IsControl(character));
+        return string.Concat(characters.Where(character => face.GlyphOf(character.Value) is not { Number: > 0 }));
     }
 }

@@ -90,12 +90,12 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     public Vector2 PlaceOf(int index)
     {
         Lay();
-        var signs = lines.Signs;
+        var characters = lines.Characters;
         var at = lines.Lines.Length - 1;
         while (at > 0 && lines.Lines[at].Start > index) at--;
         var line = lines.Lines[at];
         var x = 0f;
-        for (var s = line.First; s < line.End && signs[s].Index < index; s++) x = signs[s].X + signs[s].Width;
+        for (var s = line.First; s < line.End && characters[s].Index < index; s++) x = characters[s].X + characters[s].Width;
         return new Vector2(LineLeft(line) + x, LineMiddle(at));
     }
 
@@ -110,10 +110,10 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         }
         var line = lines.Lines[best];
         var x = point.X - LineLeft(line);
-        var signs = lines.Signs;
+        var characters = lines.Characters;
         for (var s = line.First; s < line.End; s++)
         {
-            if (x < signs[s].X + signs[s].Width / 2) return signs[s].Index;
+            if (x < characters[s].X + characters[s].Width / 2) return characters[s].Index;
         }
         return best == lines.Lines.Length - 1 ? Shown.Length : lines.Lines[best + 1].Start - 1;
     }
@@ -145,7 +145,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var countsAll = Object.Get<IMeshEffect>() != null;
         var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
-        var signs = lines.Signs;
+        var characters = lines.Characters;
         var next = 0;
         for (var i = 0; i < SeenLines; i++)
         {
@@ -156,12 +156,12 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
             var pen = new Vector2(left, baseline) / scale;
             for (var s = line.First; s < line.End; s++)
             {
-                ref readonly var sign = ref signs[s];
-                if (countsAll) next = AddEmpty(mesh, next, sign.Index, pen);
-                pen = new Vector2((left + sign.X * scale) / scale, baseline / scale);
-                if (sign.IsSpace || sign.Glyph is not { } glyph) continue;
-                var tint = sign.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
-                if (AddGlyph(mesh, glyph, left + sign.X * scale, baseline, scale, tint)) next = sign.Index + 1;
+                ref readonly var character = ref characters[s];
+                if (countsAll) next = AddEmpty(mesh, next, character.Index, pen);
+                pen = new Vector2((left + character.X * scale) / scale, baseline / scale);
+                if (character.IsSpace || character.Glyph is not { } glyph) continue;
+                var tint = character.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
+                if (AddGlyph(mesh, glyph, left + character.X * scale, baseline, scale, tint)) next = character.Index + 1;
             }
             if (countsAll) next = AddEmpty(mesh, next, i + 1 < lines.Lines.Length ? lines.Lines[i + 1].Start : Shown.Length, pen);
         }

@@ -4,7 +4,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>A character at its place in a line. Measures are in layout pixels.</summary>
-internal struct Sign
+internal struct PlacedCharacter
 {
     /// <summary>The character's index in the text, colour tags included.</summary>
     public int Index;
@@ -27,18 +27,18 @@ internal sealed class TextLines
 
     private static readonly Rune HoldingDash = new(0x2011);
 
-    private readonly List<Sign> signs = [];
+    private readonly List<PlacedCharacter> characters = [];
     private readonly List<TextLine> lines = [];
     private readonly List<Color> colors = [];
 
-    public ReadOnlySpan<Sign> Signs => CollectionsMarshal.AsSpan(signs);
+    public ReadOnlySpan<PlacedCharacter> Characters => CollectionsMarshal.AsSpan(characters);
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
     /// <summary>Width of the longest line.</summary>
     public float Width { get; private set; }
 
     public void Lay(string text, Typeface face, float size, float room, bool hasTags)
     {
-        signs.Clear();
+        characters.Clear();
         lines.Clear();
         colors.Clear();
         Width = 0;
@@ -52,56 +52,56 @@ internal sealed class TextLines
                 continue;
             }
             // An unpaired surrogate is decoded as the replacement character.
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var sign, out var taken);
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out var taken);
             var at = i;
             i += taken;
-            if (sign.Value == '\r') continue;
-            if (sign.Value == '\n')
+            if (character.Value == '\r') continue;
+            if (character.Value == '\n')
             {
-                EndLine(first, signs.Count, start);
-                (first, breakAt, start, x, before) = (signs.Count, signs.Count, i, 0, default);
+                EndLine(first, characters.Count, start);
+                (first, breakAt, start, x, before) = (characters.Count, characters.Count, i, 0, default);
                 continue;
             }
-            var isSpace = Rune.IsWhiteSpace(sign);
-            var glyph = face.GlyphOf(sign.Value);
-            var width = (glyph?.Advance ?? (IsWide(sign) ? 1 : 0.5f)) * size;
-            if (signs.Count > first && glyph != null && signs[^1].Glyph is { } last && last.Font == glyph.Value.Font)
+            var isSpace = Rune.IsWhiteSpace(character);
+            var glyph = face.GlyphOf(character.Value);
+            var width = (glyph?.Advance ?? (IsWide(character) ? 1 : 0.5f)) * size;
+            if (characters.Count > first && glyph != null && characters[^1].Glyph is { } last && last.Font == glyph.Value.Font)
             {
                 x += last.Font.Kerning(last.Number, glyph.Value.Number) * size;
             }
-            if (signs.Count > first && MayBreak(before, sign)) breakAt = signs.Count;
-            if (!isSpace && x + width > room + 0.01f && signs.Count > first)
+            if (characters.Count > first && MayBreak(before, character)) breakAt = characters.Count;
+            if (!isSpace && x + width > room + 0.01f && characters.Count > first)
             {
                 // A word longer than the line is cut where the line ends.
-                if (breakAt <= first) breakAt = signs.Count;
+                if (breakAt <= first) breakAt = characters.Count;
                 EndLine(first, breakAt, start);
                 first = breakAt;
-                start = first < signs.Count ? signs[first].Index : at;
+                start = first < characters.Count ? characters[first].Index : at;
                 x -= StartAnew(first, x);
             }
             Color? color = colors.Count > 0 ? colors[^1] : null;
-            signs.Add(new Sign { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
+            characters.Add(new PlacedCharacter { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
             // A hyphen after a digit, as in "2-star", is no place for a line break.
-            before = sign.Value == '-' && Rune.IsDigit(before) ? HoldingDash : sign;
+            before = character.Value == '-' && Rune.IsDigit(before) ? HoldingDash : character;
         }
-        EndLine(first, signs.Count, start);
+        EndLine(first, characters.Count, start);
     }
 
     /// <summary>Moves the characters that were carried over to a new line to its start. Returns by how much.</summary>
     private float StartAnew(int first, float x)
     {
-        var moved = CollectionsMarshal.AsSpan(signs)[first..];
+        var moved = CollectionsMarshal.AsSpan(characters)[first..];
         var by = moved.Length > 0 ? moved[0].X : x;
-        foreach (ref var sign in moved) sign.X -= by;
+        foreach (ref var character in moved) character.X -= by;
         return by;
     }
 
     private void EndLine(int first, int end, int start)
     {
         var last = end;
-        while (last > first && signs[last - 1].IsSpace) last--;
-        var width = last > first ? signs[last - 1].X + signs[last - 1].Width : 0;
+        while (last > first && characters[last - 1].IsSpace) last--;
+        var width = last > first ? characters[last - 1].X + characters[last - 1].Width : 0;
         lines.Add(new TextLine(first, end, start, width));
         Width = MathF.Max(Width, width);
     }
@@ -123,17 +123,17 @@ internal sealed class TextLines
         return end + 1;
     }
 
-    private static bool MayBreak(Rune before, Rune sign)
+    private static bool MayBreak(Rune before, Rune character)
     {
-        if (Rune.IsWhiteSpace(sign)) return false;
+        if (Rune.IsWhiteSpace(character)) return false;
         if (Rune.IsWhiteSpace(before)) return true;
-        if (before.Value == '-' && Rune.IsLetter(sign)) return true;
-        if (!IsWide(before) && !IsWide(sign)) return false;
-        return !Holds(NeverFirst, sign) && !Holds(NeverLast, before);
+        if (before.Value == '-' && Rune.IsLetter(character)) return true;
+        if (!IsWide(before) && !IsWide(character)) return false;
+        return !Holds(NeverFirst, character) && !Holds(NeverLast, before);
     }
 
-    private static bool Holds(string set, Rune sign) => sign.IsBmp && set.Contains((char)sign.Value);
+    private static bool Holds(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);
 
     /// <summary>Whether a character is full-width, such as Chinese ones and their punctuation.</summary>
-    private static bool IsWide(Rune sign) => sign.Value >= 0x2E80;
+    private static bool IsWide(Rune character) => character.Value >= 0x2E80;
 }

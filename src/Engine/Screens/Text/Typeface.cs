@@ -36,18 +36,18 @@ internal sealed class Typeface
     }
 
     /// <summary>The glyph of a character. If no font has it, the font's box for missing characters.</summary>
-    public Glyph? GlyphOf(int sign)
+    public Glyph? GlyphOf(int character)
     {
         if (fonts.Length == 0) return null;
-        if (glyphs.TryGetValue(sign, out var known)) return known;
+        if (glyphs.TryGetValue(character, out var known)) return known;
         var font = fonts[0];
         var number = 0;
         for (var i = 0; i < fonts.Length && number == 0; i++)
         {
-            number = fonts[i].GlyphOf(sign);
+            number = fonts[i].GlyphOf(character);
             if (number != 0) font = fonts[i];
         }
-        return glyphs[sign] = new Glyph(font, number, font.Advance(number));
+        return glyphs[character] = new Glyph(font, number, font.Advance(number));
     }
 
     private static void FindFiles()

@@ -108,10 +108,10 @@ public sealed class RefindItem : Component
         }
     }
 
-    private void PutMark(UIRect sign, float bonus)
+    private void PutMark(UIRect mark, float bonus)
     {
         var (first, last) = (way[0].Rect!, way[^1].Rect!);
         var (left, right) = (first.AnchoredPosition.X, last.AnchoredPosition.X + last.Width);
-        sign.AnchoredPosition = sign.AnchoredPosition with { X = float.Lerp(left, right, Panel.Bands.ShareOf(bonus)) };
+        mark.AnchoredPosition = mark.AnchoredPosition with { X = float.Lerp(left, right, Panel.Bands.ShareOf(bonus)) };
     }
 }
