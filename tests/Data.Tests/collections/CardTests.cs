@@ -123,6 +123,17 @@ public sealed class CardTests
         Assert.Equal([1, 0], profile.GetCardIndexDic(false)[106]);
     }
 
+    /// <summary>Lists merge equal neighbours into one row, so the same card would otherwise fill several.</summary>
+    [Fact]
+    public void Copies_with_the_same_passive_are_listed_together()
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount(189, 4);
+        foreach (var (index, passive) in new[] { 1, 0, 1, 0 }.Index()) UPlayerUtils.Save($"cardSkillIndex_189_{index}", passive);
+
+        Assert.Equal(["189_1", "189_3", "189_0", "189_2"], Names(world.Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true)));
+    }
+
     [Fact]
     public void Filtering_cards_does_not_change_their_groups()
     {

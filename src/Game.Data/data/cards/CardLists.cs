@@ -90,8 +90,9 @@ internal static class CardLists
 
     public static bool IsFlash(int cardId) => cardId != 0 && Enum.IsDefined((FlashCard)cardId);
 
+    /// <summary>Copies with the same passive come one after another, so that they share a row in the lists.</summary>
     private static List<Card> Sorted(IEnumerable<Card> list, bool fromBigToSmall)
-        => ByStrength(list, fromBigToSmall).ThenByDescending(card => card.cardId).ToList();
+        => ByStrength(list, fromBigToSmall).ThenByDescending(card => card.cardId).ThenBy(card => card.skillIndex).ToList();
 
     private static IOrderedEnumerable<Card> ByStrength(IEnumerable<Card> list, bool fromBigToSmall)
         => fromBigToSmall ? list.OrderByDescending(card => card.star).ThenByDescending(card => card.level)
