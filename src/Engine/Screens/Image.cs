@@ -11,12 +11,14 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public float fillAmount = 1;
     /// <summary>Fits the sprite into the rectangle and keeps its proportions.</summary>
     public bool keepShape;
+    /// <summary>Where a sprite that keeps its shape lies in a wider rectangle: 0 is the left edge, 1 the right one.</summary>
+    public float side = 0.5f;
     /// <summary>
     /// Fills the rectangle and keeps the sprite's proportions, reaching beyond the edges if needed: for screen backgrounds.
     /// </summary>
     public bool covers;
 
-    private (Sprite?, FillKind, float, bool, bool) seen;
+    private (Sprite?, FillKind, float, bool, float, bool) seen;
 
     /// <summary>The sprite that a control shows instead of the image's own.</summary>
     internal Sprite? SpriteOverride { get; set { if (field != value) { field = value; MarkChanged(); } } }
@@ -37,7 +39,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        var now = (sprite, fill, fillAmount, keepShape, covers);
+        var now = (sprite, fill, fillAmount, keepShape, side, covers);
         var changed = now != seen;
         seen = now;
         return changed;
@@ -52,7 +54,9 @@ public class Image : Graphic, INaturalSize, IPreferredSize
             var own = Shown.Size - new Vector2(Shown.Pad * 2);
             var scale = rect.Size / own;
             var half = own * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
-            (low, high) = ((low + high) / 2 - half, (low + high) / 2 + half);
+            var middle = (low + high) / 2;
+            if (!covers) middle.X += (side - 0.5f) * (rect.Width - half.X * 2);
+            (low, high) = (middle - half, middle + half);
         }
         var amount = fill == FillKind.None ? 1 : Math.Clamp(fillAmount, 0, 1);
         if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
