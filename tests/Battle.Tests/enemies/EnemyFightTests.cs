@@ -281,6 +281,19 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void A_dying_enemy_doesnt_get_up_to_taunt_a_fallen_hero()
+    {
+        using var arena = new Arena(0.4f);
+        var (dying, other) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6));
+        arena.RunUntil(() => dying.IsBorned && other.IsBorned);
+        dying.ReceiveAttack(null, Hit(dying.HP));
+        arena.RunUntil(() => dying.curStateType == Enemy.StateType.Dead, 8);
+
+        arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
+        Assert.Equal((Enemy.StateType.Dead, Enemy.StateType.Provocative), (dying.curStateType, other.curStateType));
+    }
+
+    [Fact]
     public void A_killed_enemy_is_counted_once_and_returns_to_the_pool()
     {
         using var arena = new Arena(0.4f);

@@ -64,9 +64,9 @@ public abstract partial class Enemy
 
     public virtual void StopAttackPlayer(StopReason stopReason)
     {
-        if (isWaitForKO || stopReason == StopReason.None) return;
+        if (isWaitForKO || curHp <= 0 || stopReason == StopReason.None) return;
         if (stopReason == StopReason.游戏结束) ChangeState(StateType.Provocative);
-        else if (!IsCauseOf(stopReason) && isBorned && curStateType != StateType.ComeIdle && curHp > 0) ChangeState(StateType.GoAway);
+        else if (!IsCauseOf(stopReason) && isBorned && curStateType != StateType.ComeIdle) ChangeState(StateType.GoAway);
     }
 
     /// <summary>Called when the monster's life has run out. Its death is reported and counted once.</summary>
