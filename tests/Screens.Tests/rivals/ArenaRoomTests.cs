@@ -18,8 +18,8 @@ public sealed class ArenaRoomTests
     [InlineData(150, 120, true, 120, 30, 111)]
     [InlineData(150, 200, true, 150, -50, 110)]
     [InlineData(150, 120, false, 150, 30, 10)]
-    [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 500, 111)]
-    [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, -1200, 111)]
+    [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 2000, 111)]
+    [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, 300, 111)]
     [InlineData(11200, 10600, true, 10600, 600, 111)]
     public void Defeating_a_higher_ranked_rival_takes_his_rank(int own, int rival, bool isWon, int after, int gain, int missions)
     {

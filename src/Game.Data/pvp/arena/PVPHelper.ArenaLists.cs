@@ -6,7 +6,7 @@ public sealed partial class PVPHelper
     private const int Fewest = 4;
     private const int Enough = 5;
     /// <summary>The lowest rank of generated rivals. A player without a rank starts from it.</summary>
-    private const int LastPlace = 10_000;
+    private const int LastPlace = 11_500;
 
     /// <summary>The generated top players by rank. They stay the same for the whole run.</summary>
     private readonly Dictionary<int, InfoOfUser> champions = [];
