@@ -80,8 +80,29 @@ public sealed partial class Figure : Renderer
             (skinMatrices, skinBefore) = (skinBefore, skinMatrices);
             poses = posedAt == Time.Frame - 1 || poses == 0 ? poses + 1 : 1;
             posedAt = Time.Frame;
+            Show(pose);
+            if (poses > 1 && HasTurnedFar()) poses = 1;
+            return;
         }
         Show(pose);
+    }
+
+    /// <summary>
+    /// Whether most of the body turned by more than 50 degrees since the last pose, as in a quick spin. Halfway between two such poses, matrices
+    /// interpolated element by element would squeeze the figure to a line.
+    /// </summary>
+    private bool HasTurnedFar()
+    {
+        const float SmallTurn = 0.64f;
+        var far = 0;
+        for (var i = 0; i < skinMatrices.Length; i++)
+        {
+            var (a, b) = (skinBefore[i], skinMatrices[i]);
+            var product = a.M11 * b.M11 + a.M12 * b.M12 + a.M13 * b.M13 + a.M21 * b.M21 + a.M22 * b.M22 + a.M23 * b.M23
+                + a.M31 * b.M31 + a.M32 * b.M32 + a.M33 * b.M33;
+            if ((product - 1) / 2 < SmallTurn) far++;
+        }
+        return far * 2 > skinMatrices.Length;
     }
 
     protected internal override void Join()

@@ -11,6 +11,7 @@ public sealed class FigureTests : IDisposable
           <Float name="WalkSpeed" value="1" />
           <State name="Move" by="WalkSpeed" when="StateI == 0"><Pick at="1" clip="Move.Idle" /><Pick at="2" clip="Move.Run" /></State>
           <State name="Attack0" />
+          <State name="WillDead" fade="0.03" />
           <State name="Dead" fade="0.1" />
           <State name="Dance" />
           <Layer joint="chest"><State name="Still" length="1" /><State name="Wave" clip="Stun" /></Layer>
@@ -106,6 +107,34 @@ public sealed class FigureTests : IDisposable
         world.Run(3);
         Assert.Equal(Place(plain.Figure, "foot.L"), Place(waving.Figure, "foot.L"));
         Assert.True(Vector3.Distance(Place(plain.Figure, "head"), Place(waving.Figure, "head")) > 0.02f);
+    }
+
+    /// <summary>Otherwise a quick spin shows the hero as thin as a line for one picture.</summary>
+    [Fact]
+    public void ABodyThatTurnsFarWithinAStepKeepsItsWidthBetweenSteps()
+    {
+        DrawWorld.Blends = true;
+        try
+        {
+            var (animator, figure) = NewHero("volt");
+            var chest = figure.model!.Skeleton!.Find("chest");
+            foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
+            {
+                animator.Play(state);
+                for (var steps = 6; steps > 0; steps--)
+                {
+                    world.Run();
+                    DrawWorld.Share = 0.5f;
+                    var skin = figure.DrawnSkin[chest];
+                    DrawWorld.Share = 1;
+                    Assert.True(skin.GetDeterminant() > 0.7f, $"{state}: {skin}");
+                }
+            }
+        }
+        finally
+        {
+            DrawWorld.Blends = false;
+        }
     }
 
     [Fact]
