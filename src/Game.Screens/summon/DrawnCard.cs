@@ -15,6 +15,8 @@ public sealed class DrawnCard : Component
     /// <summary>The background of items that aren't cards.</summary>
     public Image img_ground;
     public Image img_item;
+    /// <summary>The picture on a hero's pieces. It ends at his chest, so it stands on the card's lower edge.</summary>
+    public Image img_hero;
     public Image cardIcon;
     public Image img_frame;
     public Image img_element;
@@ -110,7 +112,7 @@ public sealed class DrawnCard : Component
         var isCard = ItemRange.IsCard(itemId);
         var row = UDataManager.GetValueById<UDataItem>(itemId);
         foreach (var part in (Component[])[cardIcon, img_frame, img_element]) part.Object.SetActive(isCard);
-        foreach (var part in (Component[])[img_ground, img_item]) part.Object.SetActive(!isCard);
+        img_ground.Object.SetActive(!isCard);
         obj_starParent.SetActive(isCard);
         obj_piece.SetActive(DataManager.Instance.IsPiece(itemId));
         txt_num.Object.SetActive(count > 1);
@@ -119,7 +121,10 @@ public sealed class DrawnCard : Component
         if (!isCard)
         {
             ImageUtil.SetSprite(img_ground, "card_" + Texts.Of(Math.Clamp(Stars, 1, 5)));
-            ImageUtil.SetSprite(img_item, row?.icon ?? "");
+            var isHero = DataManager.Instance.PlayerPieceIds.Contains(itemId);
+            img_item.Object.SetActive(!isHero);
+            img_hero.Object.SetActive(isHero);
+            ImageUtil.SetSprite(isHero ? img_hero : img_item, row?.icon ?? "");
             return;
         }
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < Stars);
