@@ -85,10 +85,15 @@ public sealed class UIModelItem : Component
         model.SetActive(show);
     }
 
-    /// <summary>On a screen, the model is drawn in front of its holder's canvas, and behind the canvases above that one.</summary>
+    /// <summary>
+    /// On a screen, the model is drawn in front of its holder's canvas, and behind the canvases above that one. Its ring on the ground is
+    /// hidden: a screen would show it from the side, as a line.
+    /// </summary>
     private void StandOnScreen(SceneObject model)
     {
-        if (GetInParents<Canvas>(true) is { } canvas) URelativeLayer.Lift(model, canvas, 0, 0);
+        if (GetInParents<Canvas>(true) is not { } canvas) return;
+        model.Find("body/pool")?.Hide();
+        URelativeLayer.Lift(model, canvas, 0, 0);
     }
 
     private Transform? ParentOf(int itemId)

@@ -27,7 +27,7 @@ public static class MenuHeroes
             var moves = Moves(Path.Combine(root, Models, names[hero.Id] + ".txt"));
             var isChampion = hero.Stars == 5;
             var role = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("machine", isChampion ? "MenuChampion" : null), ("model", model),
-                ("element", hero.Element == "land" ? "earth" : hero.Element), ("voice", hero.Id),
+                ("element", hero.Element == "land" ? "earth" : hero.Element), ("pool", hero.Element == "water" ? "rest-pool" : null), ("voice", hero.Id),
                 ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"]));
             if (isChampion) role.With(ObjectFile.Element("Use", ("template", "Widgets/MenuShot"), ("name", "cameraAnim")));
             yield return new TableFile($"UIPlayer/{model}.xml", role + "\n");
