@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Screens;
 
 /// <summary>The contents of a planet's star box. An earned box is opened here, once.</summary>
@@ -11,6 +13,9 @@ public sealed class BoxPanel : Component
     public SceneObject obj_confirmBtn;
     public SceneObject obj_haveGetBtn;
     public SoundClip? ac_openBox;
+
+    /// <summary>How much larger the box is drawn whose contents are shown.</summary>
+    private const float ChosenSize = 1.4f;
 
     public int boxIndex { get; private set; }
     /// <summary>Their counts are masked in memory.</summary>
@@ -83,6 +88,10 @@ public sealed class BoxPanel : Component
 
     private void RefreshBoxes()
     {
-        for (var i = 0; i < img_box.Length; i++) img_box[i].Refresh(i, img_starTiao.fillAmount);
+        for (var i = 0; i < img_box.Length; i++)
+        {
+            img_box[i].Refresh(i, img_starTiao.fillAmount);
+            img_box[i].Transform.LocalScale = new Vector3(i == boxIndex ? ChosenSize : 1);
+        }
     }
 }
