@@ -6,6 +6,8 @@ public sealed class KeyCap : Component
     /// <summary>A word needs a wider key than a letter.</summary>
     private const float WordWidth = 1.6f;
     private const float WordSize = 0.46f;
+    /// <summary>Leaves the word "Space" some room at both sides.</summary>
+    private const float LongWordSize = 0.4f;
     private const float LetterSize = 0.64f;
 
     public string action = "";
@@ -35,7 +37,7 @@ public sealed class KeyCap : Component
         if (keys.Count == 0 || Rect is not { } rect) return;
         words.text = NameOf(keys[0]);
         var isWord = words.text.Length > 1;
-        words.size = rect.Height * (isWord ? WordSize : LetterSize);
+        words.size = rect.Height * (words.Shown.Length > 3 ? LongWordSize : isWord ? WordSize : LetterSize);
         rect.Resize(new System.Numerics.Vector2(rect.Height * (isWord ? WordWidth : 1), rect.Height));
     }
 }
