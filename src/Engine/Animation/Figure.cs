@@ -88,21 +88,20 @@ public sealed partial class Figure : Renderer
     }
 
     /// <summary>
-    /// Whether most of the body turned by more than 50 degrees since the last pose, as in a quick spin. Halfway between two such poses, matrices
+    /// Whether hips or chest turned by more than 70 degrees since the last pose, as in a quick spin. Halfway between two such poses, matrices
     /// interpolated element by element would squeeze the figure to a line.
     /// </summary>
     private bool HasTurnedFar()
     {
-        const float SmallTurn = 0.64f;
-        var far = 0;
-        for (var i = 0; i < skinMatrices.Length; i++)
+        const float SmallTurn = 0.34f;
+        foreach (var joint in model!.Skeleton!.Trunk)
         {
-            var (a, b) = (skinBefore[i], skinMatrices[i]);
+            var (a, b) = (skinBefore[joint], skinMatrices[joint]);
             var product = a.M11 * b.M11 + a.M12 * b.M12 + a.M13 * b.M13 + a.M21 * b.M21 + a.M22 * b.M22 + a.M23 * b.M23
                 + a.M31 * b.M31 + a.M32 * b.M32 + a.M33 * b.M33;
-            if ((product - 1) / 2 < SmallTurn) far++;
+            if ((product - 1) / 2 < SmallTurn) return true;
         }
-        return far * 2 > skinMatrices.Length;
+        return false;
     }
 
     protected internal override void Join()

@@ -127,7 +127,7 @@ public sealed class FigureTests : IDisposable
                     DrawWorld.Share = 0.5f;
                     var skin = figure.DrawnSkin[chest];
                     DrawWorld.Share = 1;
-                    Assert.True(skin.GetDeterminant() > 0.7f, $"{state}: {skin}");
+                    Assert.True(skin.GetDeterminant() > 0.6f, $"{state}: {skin}");
                 }
             }
         }
