@@ -42,7 +42,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>The window's upper left corner on the desktop.</summary>
-    public Vector2 Place => Raylib.GetWindowPosition();
+    public Vector2 Position => Raylib.GetWindowPosition();
 
     /// <summary>Runs until the player closes the window or the game quits.</summary>
     public void Run()
@@ -177,9 +177,9 @@ public sealed class GameWindow : IDisposable
         var growth = OperatingSystem.IsWindows() && room < 1.1f ? room * 0.85f : Math.Max(room * 2 / 3, 1);
         if (growth == 1) return;
         var more = new Vector2(width, height) * (growth - 1);
-        var place = Raylib.GetWindowPosition() - more / 2;
+        var position = Raylib.GetWindowPosition() - more / 2;
         Raylib.SetWindowSize(width + (int)more.X, height + (int)more.Y);
-        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        Raylib.SetWindowPosition((int)position.X, (int)position.Y);
     }
 
     /// <summary>Synchronises the window with <see cref="Display"/>.</summary>

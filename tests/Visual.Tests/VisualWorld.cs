@@ -33,7 +33,7 @@ public sealed class VisualWorld : IHands, IDisposable
         }
     }
 
-    public void Point(Vector2 pixel) => Hands.Move(Window.Place + pixel with { Y = Display.Height - pixel.Y });
+    public void Point(Vector2 pixel) => Hands.Move(Window.Position + pixel with { Y = Display.Height - pixel.Y });
 
     public void Press(Key key, bool isDown) => Hands.Press(key, isDown);
 

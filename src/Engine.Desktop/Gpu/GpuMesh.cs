@@ -11,7 +11,7 @@ internal sealed unsafe class GpuMesh
     [StructLayout(LayoutKind.Sequential)]
     private struct Point
     {
-        public Vector3 Place;
+        public Vector3 Position;
         public Vector2 Uv;
         public Vector2 Uv2;
         public uint Colour;
@@ -40,7 +40,7 @@ internal sealed unsafe class GpuMesh
         for (var i = 0; i < length; i++)
         {
             ref var point = ref points[i];
-            point.Place = mesh.Positions[i];
+            point.Position = mesh.Positions[i];
             if (mesh.UVs != null) point.Uv = mesh.UVs[i];
             if (mesh.UVs2 != null) point.Uv2 = mesh.UVs2[i];
             point.Colour = mesh.Colors == null ? uint.MaxValue : BitConverter.ToUInt32(mesh.Colors, i * 4);

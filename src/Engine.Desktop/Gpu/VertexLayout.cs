@@ -15,7 +15,7 @@ internal static unsafe class VertexLayout
     {
         var size = 0;
         foreach (var part in parts) size += SizeOf(part);
-        var (place, at) = (0u, 0);
+        var (location, at) = (0u, 0);
         foreach (var part in parts)
         {
             var (count, type) = part switch
@@ -25,8 +25,8 @@ internal static unsafe class VertexLayout
                 Part.FourSignedShares => (4, SignedByte),
                 _ => (4, UnsignedByte),
             };
-            Rlgl.SetVertexAttribute(place, count, type, part is Part.FourShares or Part.FourSignedShares, size, at);
-            Rlgl.EnableVertexAttribute(place++);
+            Rlgl.SetVertexAttribute(location, count, type, part is Part.FourShares or Part.FourSignedShares, size, at);
+            Rlgl.EnableVertexAttribute(location++);
             at += SizeOf(part);
         }
     }

@@ -22,7 +22,7 @@ internal sealed class MeshBatch(TextureCache textures)
         public int Version;
         public bool IsScreen;
         /// <summary>In light space, see <see cref="View.Lit"/>.</summary>
-        public Matrix4x4 Place;
+        public Matrix4x4 ToWorld;
         public bool IsMirrored;
         /// <summary>The passes that include this mesh. Most of a city lies outside the sun's view, and transparent meshes write no depth.</summary>
         public Pass In;
@@ -72,7 +72,7 @@ internal sealed class MeshBatch(TextureCache textures)
     public void Sort() => list.Sort();
 
     /// <summary>Computes the look and position of each mesh, for the sun's wide view and for the camera.</summary>
-    public void Place(in View view, in Matrix4x4 toMap, float mapWidth)
+    public void Prepare(in View view, in Matrix4x4 toMap, float mapWidth)
     {
         if (placed.Length < Count) placed = new Placed[Count * 2];
         if (Count < placedCount) Array.Clear(placed, Count, placedCount - Count);
@@ -91,10 +91,10 @@ internal sealed class MeshBatch(TextureCache textures)
             var version = seen.IsMoving ? -1 : seen.Transform.Version;
             if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
             {
-                var place = seen.Drawn;
+                var matrix = seen.Drawn;
                 (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
-                mesh.Place = place * view.Lit;
-                mesh.IsMirrored = IsMirrored(place);
+                mesh.ToWorld = matrix * view.Lit;
+                mesh.IsMirrored = IsMirrored(matrix);
             }
             mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
             var (middle, radius) = seen.Bounds;
@@ -128,7 +128,7 @@ internal sealed class MeshBatch(TextureCache textures)
                     SetLook(shader, look);
                 }
             }
-            together[count++] = mesh.Place;
+            together[count++] = mesh.ToWorld;
         }
         DrawTogether(shader, bound, ref count);
         Mirror(ref isMirrored, false);
@@ -136,8 +136,8 @@ internal sealed class MeshBatch(TextureCache textures)
     }
 
     /// <summary>Whether a transform mirrors its mesh, which reverses the faces.</summary>
-    public static bool IsMirrored(in Matrix4x4 place)
-        => Vector3.Dot(Vector3.Cross(place.X.AsVector3(), place.Y.AsVector3()), place.Z.AsVector3()) < 0;
+    public static bool IsMirrored(in Matrix4x4 matrix)
+        => Vector3.Dot(Vector3.Cross(matrix.X.AsVector3(), matrix.Y.AsVector3()), matrix.Z.AsVector3()) < 0;
 
     private static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 

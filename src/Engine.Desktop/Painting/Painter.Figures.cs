@@ -54,10 +54,10 @@ internal sealed unsafe partial class Painter
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var place = actor.Stance * actor.Drawn;
-        ShaderProgram.Set(shader.ToWorld, place * view.Lit);
+        var matrix = actor.Stance * actor.Drawn;
+        ShaderProgram.Set(shader.ToWorld, matrix * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
-        var isMirrored = MeshBatch.IsMirrored(place);
+        var isMirrored = MeshBatch.IsMirrored(matrix);
         if (isMirrored) Rlgl.SetCullFace(0);
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)

@@ -43,7 +43,7 @@ internal sealed unsafe partial class Painter
             var roll = MoteRolls.AsSpan(i * 7, 7);
             var x = roll[1] * 9 - 4.5f + Time.Now * kind.Drift;
             var y = roll[2] * 3.4f - Time.Now * kind.Fall;
-            var place = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
+            var position = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
             var (s, c) = MathF.SinCos(kind.Fall > Steep ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
             var a = (right * c + up * s) * size * kind.Long;
@@ -53,10 +53,10 @@ internal sealed unsafe partial class Painter
             if (kind.IsLight) tint &= 0x00FFFFFF;
             // A diamond shape.
             var to = corners[(i * 6)..];
-            to[0] = to[3] = new TriangleBatch.Corner { Place = place + a, Tint = tint };
-            to[2] = to[4] = new TriangleBatch.Corner { Place = place - a, Tint = tint };
-            to[1] = new TriangleBatch.Corner { Place = place + b, Tint = tint };
-            to[5] = new TriangleBatch.Corner { Place = place - b, Tint = tint };
+            to[0] = to[3] = new TriangleBatch.Corner { Position = position + a, Tint = tint };
+            to[2] = to[4] = new TriangleBatch.Corner { Position = position - a, Tint = tint };
+            to[1] = new TriangleBatch.Corner { Position = position + b, Tint = tint };
+            to[5] = new TriangleBatch.Corner { Position = position - b, Tint = tint };
         }
 
         static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;

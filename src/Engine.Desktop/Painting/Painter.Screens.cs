@@ -148,7 +148,7 @@ internal sealed unsafe partial class Painter
     {
         var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
         var corners = triangles.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
-        var place = graphic.ToWorld * view.Lit;
+        var matrix = graphic.ToWorld * view.Lit;
         var alpha = light > 0 ? graphic.Alpha * light : graphic.Alpha;
         var (colour, tint) = (default(Color), 0u);
         for (var i = 0; i < corners.Length; i++)
@@ -161,7 +161,7 @@ internal sealed unsafe partial class Painter
                 tint = TriangleBatch.Pack(colour, alpha);
                 if (light > 0) tint &= 0x00FFFFFF;
             }
-            corners[i] = new TriangleBatch.Corner { Place = Vector3.Transform(vertex.Position, place), Uv = vertex.UV, Tint = tint };
+            corners[i] = new TriangleBatch.Corner { Position = Vector3.Transform(vertex.Position, matrix), Uv = vertex.UV, Tint = tint };
         }
     }
 

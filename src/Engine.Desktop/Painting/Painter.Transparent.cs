@@ -55,23 +55,23 @@ internal sealed unsafe partial class Painter
         var texture = Textures.Of(sprite.Picture);
         if (texture == 0) return;
         var half = seen.Size / 2;
-        var place = seen.Drawn * view.Lit;
-        var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), place);
-        var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), place);
+        var matrix = seen.Drawn * view.Lit;
+        var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), matrix);
+        var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), matrix);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
         var tint = TriangleBatch.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
-        Quad(triangles.Add(6, texture), place.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
+        Quad(triangles.Add(6, texture), matrix.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
     }
 
     /// <summary>A rectangle around a centre; the tints are those of its left and right side.</summary>
     private static void Quad(Span<TriangleBatch.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
     {
-        to[0] = new TriangleBatch.Corner { Place = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
-        to[1] = new TriangleBatch.Corner { Place = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
-        to[2] = new TriangleBatch.Corner { Place = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
+        to[0] = new TriangleBatch.Corner { Position = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
+        to[1] = new TriangleBatch.Corner { Position = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
+        to[2] = new TriangleBatch.Corner { Position = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
         to[3] = to[0];
         to[4] = to[2];
-        to[5] = new TriangleBatch.Corner { Place = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
+        to[5] = new TriangleBatch.Corner { Position = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
     }
 
     /// <summary>A strip that always faces the camera.</summary>
@@ -94,8 +94,8 @@ internal sealed unsafe partial class Painter
             var side = Vector3.Cross(next - before, view.FlatHull > 0 ? -view.Ahead : view.Eye - at);
             side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
             var tint = TriangleBatch.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
-            var newLeft = new TriangleBatch.Corner { Place = at + side, Uv = new Vector2(share, 0), Tint = tint };
-            var newRight = new TriangleBatch.Corner { Place = at - side, Uv = new Vector2(share, 1), Tint = tint };
+            var newLeft = new TriangleBatch.Corner { Position = at + side, Uv = new Vector2(share, 0), Tint = tint };
+            var newRight = new TriangleBatch.Corner { Position = at - side, Uv = new Vector2(share, 1), Tint = tint };
             if (i > 0)
             {
                 var to = corners[((i - 1) * 6)..];

@@ -129,7 +129,7 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableBackfaceCulling();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
-        meshes.Place(view, view.Lit * toMap, width);
+        meshes.Prepare(view, view.Lit * toMap, width);
         if (meshes.Count > 0)
         {
             stageDepth.Use();
@@ -214,8 +214,8 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < BlobShadow.Live.Count && count < feet.Length; i++)
         {
             var shadow = BlobShadow.Live[i];
-            var place = Vector3.Transform(shadow.Drawn, view.Lit);
-            if (MathF.Abs(place.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(place.X, place.Z, shadow.radius);
+            var position = Vector3.Transform(shadow.Drawn, view.Lit);
+            if (MathF.Abs(position.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(position.X, position.Z, shadow.radius);
         }
         return feet;
     }

@@ -13,7 +13,7 @@ internal sealed unsafe class TriangleBatch
     [StructLayout(LayoutKind.Sequential)]
     public struct Corner
     {
-        public Vector3 Place;
+        public Vector3 Position;
         public Vector2 Uv;
         /// <summary>Premultiplied RGBA. Colour without alpha adds light.</summary>
         public uint Tint;

@@ -92,10 +92,10 @@ internal readonly struct View
     /// <summary>Whether a sphere in the world is at least partly in view.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
-        var place = Vector3.Transform(middle, toCamera);
-        if (place.Z + radius < 0) return false;
-        var reach = edge + widen * radius + slope * place.Z;
-        return MathF.Abs(place.X) <= reach.X && MathF.Abs(place.Y) <= reach.Y;
+        var position = Vector3.Transform(middle, toCamera);
+        if (position.Z + radius < 0) return false;
+        var reach = edge + widen * radius + slope * position.Z;
+        return MathF.Abs(position.X) <= reach.X && MathF.Abs(position.Y) <= reach.Y;
     }
 
     /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>

@@ -16,7 +16,7 @@ public sealed class BlobShadow : Component
     public static IReadOnlyList<BlobShadow> Live => Shown;
 
     /// <summary>The middle of the shadow in the drawn frame, interpolated between two steps.</summary>
-    public Vector3 Drawn => Interpolation.Place(Transform).Translation - new Vector3(behind, 0, 0);
+    public Vector3 Drawn => Interpolation.MatrixOf(Transform).Translation - new Vector3(behind, 0, 0);
 
     internal static void Reset() => Shown.Clear();
 

@@ -46,14 +46,14 @@ internal struct Interpolation
     }
 
     /// <summary>The transform to draw the object with.</summary>
-    public readonly Matrix4x4 Place(Transform of)
+    public readonly Matrix4x4 MatrixOf(Transform of)
     {
         var share = DrawWorld.Share;
         if (!IsMoving || share >= 1) return of.ToWorld;
         if (turns) return Matrix4x4.Lerp(before, now, share);
-        var place = now;
-        place.Translation = Vector3.Lerp(before.Translation, now.Translation, share);
-        return place;
+        var matrix = now;
+        matrix.Translation = Vector3.Lerp(before.Translation, now.Translation, share);
+        return matrix;
     }
 
     private static bool IsNear(Vector4 a, Vector4 b) => Vector4.Dot(a, b) >= SmallTurn * MathF.Sqrt(a.LengthSquared() * b.LengthSquared());

@@ -29,7 +29,7 @@ public sealed class MeshRenderer : Renderer
 
     private Sphere bounds;
     /// <summary>What <see cref="bounds"/> was computed for.</summary>
-    private (object? Meshes, int Part, int Place) bounded;
+    private (object? Meshes, int Part, int Version) bounded;
 
     public override Sphere Bounds => bounded == ((object?)Mesh ?? model, part, Transform.Version) ? bounds : Measure();
 

@@ -45,7 +45,7 @@ public abstract class Renderer : Component
     public bool IsMoving => Interpolation.IsMoving && DrawWorld.Share < 1;
 
     /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
-    public Matrix4x4 Drawn => Interpolation.Place(Transform);
+    public Matrix4x4 Drawn => Interpolation.MatrixOf(Transform);
 
     protected internal override void Join()
     {

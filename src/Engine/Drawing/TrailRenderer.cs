@@ -12,7 +12,7 @@ public sealed class TrailRenderer : LineRenderer
     /// <summary>The distance in units after which a new point is added.</summary>
     public float minDistance = 0.05f;
 
-    private readonly (Vector3 Place, float Born)[] path = new (Vector3, float)[Most];
+    private readonly (Vector3 Position, float Born)[] path = new (Vector3, float)[Most];
     private int first;
     private int count;
 
@@ -20,7 +20,7 @@ public sealed class TrailRenderer : LineRenderer
     public override int PointCount => count == 0 ? 0 : count + 1;
 
     public override Vector3 PointAt(int index)
-        => index == 0 ? Transform.Position : path[Slot(count - index)].Place;
+        => index == 0 ? Transform.Position : path[Slot(count - index)].Position;
 
     public void Clear() => count = 0;
 
@@ -37,14 +37,14 @@ public sealed class TrailRenderer : LineRenderer
             first = (first + 1) % Most;
             count--;
         }
-        var place = Transform.Position;
-        if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Place, place) < minDistance * minDistance) return;
+        var position = Transform.Position;
+        if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Position, position) < minDistance * minDistance) return;
         if (count == Most)
         {
             first = (first + 1) % Most;
             count--;
         }
-        path[Slot(count++)] = (place, Time.Now);
+        path[Slot(count++)] = (position, Time.Now);
     }
 
     private int Slot(int index) => (first + index) % Most;

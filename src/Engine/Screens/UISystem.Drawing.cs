@@ -34,15 +34,15 @@ public static partial class UISystem
             var around = Surroundings[index];
             if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
             if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
-            var place = graphic.Interpolation.Place(graphic.Transform);
-            place.Translation += around.Shift;
-            if (graphic is Text text) text.SetSharpness(place, pixelsPerUnit, LayoutScale * pixelsPerUnit);
+            var matrix = graphic.Interpolation.MatrixOf(graphic.Transform);
+            matrix.Translation += around.Shift;
+            if (graphic is Text text) text.SetSharpness(matrix, pixelsPerUnit, LayoutScale * pixelsPerUnit);
             graphic.Refresh();
             if (graphic.Mesh.Vertices.Count == 0) continue;
             canvas.Drawn.Add(new DrawnGraphic
             {
                 Graphic = graphic,
-                ToWorld = graphic is Text ? OnWholePixels(place, pixelsPerUnit) : place,
+                ToWorld = graphic is Text ? OnWholePixels(matrix, pixelsPerUnit) : matrix,
                 Alpha = around.Alpha,
                 Clip = around.Clip,
             });
@@ -56,9 +56,9 @@ public static partial class UISystem
     private static bool IsFarFrom(in PixelRect clip, Graphic graphic)
     {
         if (graphic.Rect is not { } rect) return true;
-        var (place, margin) = (OnDisplay(rect), Display.Height / 7);
-        return place.X > clip.X + clip.Width + margin || place.X + place.Width < clip.X - margin
-            || place.Y > clip.Y + clip.Height + margin || place.Y + place.Height < clip.Y - margin;
+        var (area, margin) = (OnDisplay(rect), Display.Height / 7);
+        return area.X > clip.X + clip.Width + margin || area.X + area.Width < clip.X - margin
+            || area.Y > clip.Y + clip.Height + margin || area.Y + area.Height < clip.Y - margin;
     }
 
     /// <summary>World units per layout pixel on the outermost canvas.</summary>
@@ -69,12 +69,12 @@ public static partial class UISystem
         : Display.Height / UnitsHigh;
 
     /// <summary>Moves a text onto whole display pixels, because its glyphs are only sharp there.</summary>
-    private static Matrix4x4 OnWholePixels(in Matrix4x4 place, float pixelsPerUnit)
+    private static Matrix4x4 OnWholePixels(in Matrix4x4 matrix, float pixelsPerUnit)
     {
-        if (place.M12 != 0 || place.M21 != 0 || Camera is { orthographic: false }) return place;
-        var pixel = WorldToScreen(place.Translation);
+        if (matrix.M12 != 0 || matrix.M21 != 0 || Camera is { orthographic: false }) return matrix;
+        var pixel = WorldToScreen(matrix.Translation);
         var shift = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
-        var moved = place;
+        var moved = matrix;
         moved.Translation += new Vector3(shift / pixelsPerUnit, 0);
         return moved;
     }

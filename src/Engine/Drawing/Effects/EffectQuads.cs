@@ -63,6 +63,10 @@ public sealed partial class EffectQuads
         return rolls;
     }
 
+    /// <summary>
+    /// A random number from 0 to 1 that a particle keeps while it lives. Each use has its own <paramref name="which"/>, so that its size, speed
+    /// and turn don't depend on each other.
+    /// </summary>
     private static float Roll(int seed, int which) => Rolls[(seed + which * 1031) & 4095];
 
     private void AddParticle(int i, int number)
@@ -81,7 +85,7 @@ public sealed partial class EffectQuads
             Glow = (byte)(l.Glow * 255),
             Solid = (byte)(l.Solid * 255),
         };
-        var at = Place(i, seed, age);
+        var at = Position(i, seed, age);
         if (l.Bounce >= 0) at.Y += size * 0.8f;
         if (l.Front != 0) at += Vector3.Normalize(eye - at) * l.Front;
         AddShape(i, seed, age, at, size);
@@ -123,7 +127,7 @@ public sealed partial class EffectQuads
             case EffectKind.Flat: Flat(at, size, slim, turn, age, seed); break;
             case EffectKind.Dart:
                 life -= 0.4f / span;
-                Along(at, at - Place(i, seed, age - 0.4f), size, slim, 0);
+                Along(at, at - Position(i, seed, age - 0.4f), size, slim, 0);
                 break;
             case EffectKind.Ray: Along(at, Direction(i, seed), size, slim, 0.5f); break;
             case EffectKind.Mark: Mark(at, size, slim, turn); break;
@@ -152,7 +156,7 @@ public sealed partial class EffectQuads
         return Turned(new Vector3(c * flat, high, s * flat));
     }
 
-    private Vector3 Place(int i, int seed, float age)
+    private Vector3 Position(int i, int seed, float age)
     {
         var l = layer;
         var t = age / Frames;
@@ -161,10 +165,10 @@ public sealed partial class EffectQuads
         var way = l.From.At(Roll(seed, 8)) * l.Path.Evaluate(life) + speed * (l.Drag > 0 ? (1 - MathF.Exp(-l.Drag * t)) / l.Drag : t);
         var direction = Direction(i, seed);
         var offset = l.At + new Vector3(Roll(seed, 21) * 2 - 1, Roll(seed, 22) * 2 - 1, Roll(seed, 23) * 2 - 1) * l.Box;
-        var place = (l.There ? now.To : now.At) + (Turned(offset, turnCos, turnSin) + direction * way) * now.Size;
-        if (l.Bounce < 0) return place - new Vector3(0, fall * t * t / 2, 0);
-        place.Y = Hop(now.At.Y - now.Ground + offset.Y * now.Size, direction.Y * speed * now.Size, fall, l.Bounce, t) + now.Ground;
-        return place;
+        var position = (l.There ? now.To : now.At) + (Turned(offset, turnCos, turnSin) + direction * way) * now.Size;
+        if (l.Bounce < 0) return position - new Vector3(0, fall * t * t / 2, 0);
+        position.Y = Hop(now.At.Y - now.Ground + offset.Y * now.Size, direction.Y * speed * now.Size, fall, l.Bounce, t) + now.Ground;
+        return position;
     }
 
     /// <summary>The height of a falling particle that bounces, lower each time.</summary>
@@ -201,7 +205,7 @@ public sealed partial class EffectQuads
         if (Count * 4 == Corners.Length) MakeRoom();
         ref var corner = ref Corners[Count * 4 + which];
         corner = ink;
-        corner.Place = at;
+        corner.Position = at;
         corner.Uv = new Vector2(u, v);
         if (cut != 0) corner.Cut = (byte)Math.Clamp(corner.Cut + cut * 255, 0, 255);
     }
@@ -262,6 +266,6 @@ public sealed partial class EffectQuads
             }
         }
 
-        float Far(int quad) => Vector3.DistanceSquared(Corners[quad * 4].Place + Corners[quad * 4 + 2].Place, eye * 2);
+        float Far(int quad) => Vector3.DistanceSquared(Corners[quad * 4].Position + Corners[quad * 4 + 2].Position, eye * 2);
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 public struct EffectVertex
 {
-    public Vector3 Place;
+    public Vector3 Position;
     public Vector2 Uv;
     public uint Tint, Shade;
     public byte Cell, Cut, Glow, Solid;
