@@ -111,7 +111,7 @@ public sealed class FigureTests : IDisposable
 
     /// <summary>Otherwise a quick spin shows the hero as thin as a line for one picture.</summary>
     [Fact]
-    public void ABodyThatTurnsFarWithinAStepKeepsItsWidthBetweenSteps()
+    public void A_body_that_turns_far_within_a_step_keeps_its_width_between_steps()
     {
         DrawWorld.Blends = true;
         try
