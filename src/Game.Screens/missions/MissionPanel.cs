@@ -105,8 +105,10 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     /// <summary>The lobby turns new experience into levels.</summary>
     public override void OnClose()
     {
-        GoBack();
-        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
+        var below = UPanelManager.Instance!.TopFullScreen(panelName);
+        BackNavigation.Leave(this);
+        below?.OnReturn();
+        if (UPanelManager.Instance.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
     }
 
     protected override void _OnEnable()

@@ -48,6 +48,17 @@ public sealed class MissionTests
         static int Rows() => Missions.listItem.Count(row => row.Object.ActiveSelf);
     }
 
+    /// <summary>The shop leads from the hub to the missions, and may be closed before them.</summary>
+    [Fact]
+    public void Back_from_the_missions_returns_to_the_screen_still_open_below()
+    {
+        using var world = new ScreensWorld();
+        FuLiPanel.Show(FuLiType.每日任务);
+        MissionPanel.Show();
+        Missions.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("FuLiPanel"), world.IsOpen("SelectRolePanel")));
+    }
+
     [Fact]
     public void Missions_earned_before_midnight_can_be_claimed_until_the_next_start()
     {
