@@ -1,6 +1,6 @@
 using Bench;
 
-// Measures the engine's logic on one core, without drawing, and checks it against the limits: dotnet run -c Release --project bench/Engine.Bench
+// Measures the engine's logic on one core, without drawing, and checks it against the limits: dotnet run -c Release --project bench/Engine
 Measure.Report("stepping 2,000 objects, in plain loops", Stepping.TimesPlainLoop(), 3);
 Measure.Report("hiding and showing a fighter of 60 objects, ms", Pooling.HideAndShow(), 0.05);
 Measure.Report("bytes allocated in a steady frame", Battle.BytesPerFrame(), 0);
