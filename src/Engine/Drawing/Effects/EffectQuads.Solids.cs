@@ -5,11 +5,13 @@ namespace Engine;
 /// <summary>Solid shapes, shaded in three tones by the light. Their ink outline consists of enlarged back faces.</summary>
 public sealed partial class EffectQuads
 {
+    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.45f, 0.8f, 0.5f));
+
     private readonly record struct SolidTones(uint Lit, uint Middle, uint Dark, uint Line);
 
     private SolidTones ToneSolid()
     {
-        var (lit, dark) = (Tone(layer.Tint), Tone(layer.Shade));
+        var (lit, dark) = (Colour(layer.Tint), Colour(layer.Shade));
         return new SolidTones(Pack(lit), Pack(Vector4.Lerp(lit, dark, 0.5f)), Pack(dark), Pack(dark * new Vector4(0.3f, 0.27f, 0.4f, 1)));
     }
 
@@ -29,59 +31,60 @@ public sealed partial class EffectQuads
             d += Vector3.Normalize(d - middle) * line;
         }
         var light = Vector3.Dot(normal, Sun) / normal.Length();
-        ink.Tint = back ? tones.Line : light > 0.45f ? tones.Lit : light > -0.05f ? tones.Middle : tones.Dark;
-        Corner(0, a, 0.5f, 0.5f);
-        Corner(1, b, 0.5f, 0.5f);
-        Corner(2, c, 0.5f, 0.5f);
-        Corner(3, d, 0.5f, 0.5f);
-        Count++;
+        look.Tint = back ? tones.Line : light > 0.45f ? tones.Lit : light > -0.05f ? tones.Middle : tones.Dark;
+        FilledQuad(a, b, c, d);
     }
 
-    private void Lump(Vector3 at, float size, int seed, float t)
+    /// <summary>A broken block. Its upper end is narrower and shifted, so that all faces stay flat.</summary>
+    private void Lump(Vector3 at, float size)
     {
-        var axis = Vector3.Normalize(new Vector3(Roll(seed, 10) - 0.5f, Roll(seed, 11) - 0.5f, Roll(seed, 12) - 0.49f));
-        var turn = Quaternion.CreateFromAxisAngle(axis, Roll(seed, 13) * 6.3f + t * (4 + 8 * Roll(seed, 14)));
-        // A broken block: one end is narrower and shifted, so that all faces stay flat.
-        var half = new Vector3(0.55f + 0.3f * Roll(seed, 15), 0.55f + 0.3f * Roll(seed, 16), 0.45f + 0.35f * Roll(seed, 17)) * size;
-        var narrow = new Vector2(0.2f + 0.5f * Roll(seed, 18), 0.3f + 0.5f * Roll(seed, 19));
-        var lean = new Vector2(Roll(seed, 20) - 0.5f, Roll(seed, 21) - 0.5f) * 1.2f;
-        Span<Vector3> p = stackalloc Vector3[8];
-        for (var i = 0; i < p.Length; i++)
+        // Not quite centred: three halves would give no axis.
+        var axis = Vector3.Normalize(RollThree(Trait.LumpAxis) - new Vector3(0.5f, 0.5f, 0.49f));
+        var turn = Roll(Trait.LumpTurn) * 6.3f + particle.Age / FramesPerSecond * (4 + 8 * Roll(Trait.LumpSpin));
+        var rotation = Quaternion.CreateFromAxisAngle(axis, turn);
+        var half = (new Vector3(0.55f, 0.55f, 0.45f) + new Vector3(0.3f, 0.3f, 0.35f) * RollThree(Trait.LumpSize)) * size;
+        var taper = new Vector2(0.2f, 0.3f) + 0.5f * RollTwo(Trait.LumpTaper);
+        var shift = (RollTwo(Trait.LumpShift) - new Vector2(0.5f)) * 1.2f;
+        // The three bits of a corner's number are its sides along x, y and z.
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < corners.Length; i++)
         {
-            var corner = new Vector2((i & 1) * 2 - 1, (i & 2) - 1);
-            if (i > 3) corner = corner * narrow + lean;
-            p[i] = at + Vector3.Transform(new Vector3(corner, i > 3 ? 1 : -1) * half, turn);
+            var isUpper = i > 3;
+            var side = new Vector2((i & 1) * 2 - 1, (i & 2) - 1);
+            if (isUpper) side = side * taper + shift;
+            corners[i] = at + Vector3.Transform(new Vector3(side, isUpper ? 1 : -1) * half, rotation);
         }
         var tones = ToneSolid();
         for (var pass = 0; pass < 2; pass++)
         {
-            for (var axisOf = 0; axisOf < 3; axisOf++)
+            for (var normal = 0; normal < 3; normal++)
             {
-                var (one, other) = (1 << (axisOf + 1) % 3, 1 << (axisOf + 2) % 3);
-                for (var near = 0; near < 2; near++)
+                var (one, other) = (1 << (normal + 1) % 3, 1 << (normal + 2) % 3);
+                for (var end = 0; end < 2; end++)
                 {
-                    var first = near << axisOf;
-                    Face(p[first], p[first | one], p[first | one | other], p[first | other], at, size * 0.1f + 0.004f, tones, pass == 0);
+                    var (a, b, c, d) = (end << normal, end << normal | one, end << normal | one | other, end << normal | other);
+                    Face(corners[a], corners[b], corners[c], corners[d], at, size * 0.1f + 0.004f, tones, pass == 0);
                 }
             }
         }
     }
 
-    private void Spike(Vector3 foot, Vector3 direction, float tall, float thin, int seed)
+    /// <summary>A crystal with four sides: it widens up to its waist, and ends in a tip.</summary>
+    private void Spike(Vector3 foot, Vector3 direction, float tall, float aspect)
     {
         direction = Vector3.Normalize(direction);
-        var a = Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitX));
-        var b = Vector3.Cross(a, direction);
-        var wide = (layer.Size.High * now.Size + tall) / 2 / thin;
-        var waist = 0.2f + 0.3f * Roll(seed, 10);
-        var twist = Roll(seed, 11) * 1.6f;
+        var x = Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitX));
+        var y = Vector3.Cross(x, direction);
+        var wide = (layer.Size.High * effect.Size + tall) / 2 / aspect;
+        var waist = 0.2f + 0.3f * Roll(Trait.SpikeWaist);
+        var twist = Roll(Trait.SpikeTwist) * 1.6f;
         Span<Vector3> low = stackalloc Vector3[4], high = stackalloc Vector3[4];
         for (var i = 0; i < 4; i++)
         {
-            var (s, c) = MathF.SinCos(twist + i * MathF.PI / 2 + 0.4f * Roll(seed, 12 + i));
-            var side = (a * c + b * s) * wide;
+            var (sin, cos) = MathF.SinCos(twist + i * MathF.PI / 2 + 0.4f * Roll(Trait.SpikeEdge, i));
+            var side = (x * cos + y * sin) * wide;
             low[i] = foot + side * 0.62f;
-            high[i] = foot + side + direction * tall * waist * (0.8f + 0.4f * Roll(seed, 16 + i));
+            high[i] = foot + side + direction * tall * waist * (0.8f + 0.4f * Roll(Trait.SpikeHeight, i));
         }
         var tip = foot + direction * tall;
         var middle = foot + direction * tall * 0.4f;
