@@ -173,7 +173,8 @@ public static class Stages
 
     /// <summary>
     /// The rewards of gold, experience and crystal runs, by player level and monsters defeated. Their coins and crystals count too: three for each
-    /// common monster, and six for each blow at a crystal. An average player earns the full reward in about two thirds of the time.
+    /// common monster, and six for each blow at a crystal. An average player who has just unlocked a run earns its full reward in half to three
+    /// quarters of the time.
     /// </summary>
     public static TableFile ResourceRuns()
     {
