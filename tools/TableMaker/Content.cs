@@ -23,8 +23,8 @@ public static class Content
             LevelGoals.File(root, texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), CardRecipes.File(texts),
             TrialConfig.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
             .. MenuHeroes.Files(root), .. MenuLords.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
-            // The translation comes last, because it includes texts composed by the tables.
-            Language.Chinese(texts), Language.English(texts),
+            // The translations come last, because they include texts composed by the tables.
+            .. Language.Files(texts),
         ];
     }
 

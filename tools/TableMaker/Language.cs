@@ -5,7 +5,10 @@ namespace TableMaker;
 /// <summary>The language files. Code and tables contain the Chinese text, which is the key of its translation.</summary>
 public static class Language
 {
-    // The columns with a text in both languages.
+    /// <summary>The languages besides Chinese. Their codes name the game's files and the columns of the texts folder.</summary>
+    public static readonly string[] Translations = ["en"];
+
+    // The columns with a text in all languages.
     private static readonly (string File, string[] Columns)[] Translated =
     [
         ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
@@ -14,7 +17,9 @@ public static class Language
         ("laboratory", [""]), ("card-links", ["", "needs_"]), ("fusions", [""]), ("letters", ["sender_", "title_", "body_"]),
     ];
 
-    public static TableFile Chinese(Texts texts)
+    public static IEnumerable<TableFile> Files(Texts texts) => [Chinese(texts), .. Translations.Select((code, index) => Translation(texts, code, index))];
+
+    private static TableFile Chinese(Texts texts)
     {
         var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}")).ToArray();
         if (lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(same => same.Count() > 1) is { } twice)
@@ -22,23 +27,23 @@ public static class Language
         return File("zh_Hans", lines);
     }
 
-    public static TableFile English(Texts texts)
+    private static TableFile Translation(Texts texts, string code, int index)
     {
         var known = new Dictionary<string, string>();
-        void Add(string zh, string en)
+        void Add(string zh, string translation)
         {
             if (zh is "" or "-") return;
             if (zh.Contains('=')) throw new InvalidOperationException($"The text \"{zh}\" holds the sign that separates a key from its value.");
-            if (!known.TryAdd(zh.Trim(), en) && known[zh.Trim()] != en)
-                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{known[zh.Trim()]}\" and \"{en}\".");
+            if (!known.TryAdd(zh.Trim(), translation) && known[zh.Trim()] != translation)
+                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{known[zh.Trim()]}\" and \"{translation}\".");
         }
 
-        foreach (var row in Keys(texts)) Add(row["key"], row["en"]);
+        foreach (var row in Keys(texts)) Add(row["key"], row[code]);
         foreach (var (file, columns) in Translated)
             foreach (var row in texts.Rows(file))
-                foreach (var column in columns) Add(row[column + "zh"], row[column + "en"]);
-        foreach (var words in texts.Composed) Add(words.Zh, words.En);
-        return File("en", known.Select(entry => $"{entry.Key}={entry.Value}"));
+                foreach (var column in columns) Add(row[column + "zh"], row[column + code]);
+        foreach (var words in texts.Composed) Add(words.Zh, words.Translations[index]);
+        return File(code, known.Select(entry => $"{entry.Key}={entry.Value}"));
     }
 
     private static IReadOnlyList<Dictionary<string, string>> Keys(Texts texts) => texts.Rows("keys");

@@ -1,14 +1,20 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace TableMaker;
 
-/// <summary>A text in both languages.</summary>
-public sealed record BilingualText(string Zh, string En)
+/// <summary>A text in Chinese, and its translations in the order of <see cref="Language.Translations"/>.</summary>
+public sealed record TranslatedText(string Zh, string[] Translations)
 {
-    /// <summary>Fills in numbers in both languages, so that the finished line also has a translation.</summary>
-    public BilingualText Fill(params object[] values) =>
-        new(string.Format(System.Globalization.CultureInfo.InvariantCulture, Zh, values),
-            string.Format(System.Globalization.CultureInfo.InvariantCulture, En, values));
+    public static TranslatedText Of(Dictionary<string, string> row) => new(row["zh"], Array.ConvertAll(Language.Translations, code => row[code]));
+
+    /// <summary>Fills in numbers in all languages, so that the finished line also has its translations.</summary>
+    public TranslatedText Fill(params object[] values)
+    {
+        return new TranslatedText(FillOne(Zh), Array.ConvertAll(Translations, FillOne));
+
+        string FillOne(string text) => string.Format(CultureInfo.InvariantCulture, text, values);
+    }
 }
 
 /// <summary>The texts folder: files of tab-separated columns with a header line. Correct texts only there.</summary>
@@ -16,8 +22,8 @@ public sealed class Texts(string folder)
 {
     private readonly Dictionary<string, List<Dictionary<string, string>>> files = [];
 
-    /// <summary>Texts composed by the tables, with their translation.</summary>
-    public List<BilingualText> Composed { get; } = [];
+    /// <summary>Texts composed by the tables, with their translations.</summary>
+    public List<TranslatedText> Composed { get; } = [];
 
     public static string RepositoryRoot([CallerFilePath] string here = "")
     {
@@ -34,10 +40,10 @@ public sealed class Texts(string folder)
         return files[file] = [.. lines.Skip(1).Select(line => lines[0].Zip(line).ToDictionary(cell => cell.First, cell => cell.Second))];
     }
 
-    public BilingualText Misc(string key) => Rows("misc").Where(row => row["key"] == key).Select(row => new BilingualText(row["zh"], row["en"])).Single();
+    public TranslatedText Misc(string key) => TranslatedText.Of(Rows("misc").Single(row => row["key"] == key));
 
     /// <summary>Registers a composed text for the translation, and returns its Chinese version for the table.</summary>
-    public string Compose(BilingualText words)
+    public string Compose(TranslatedText words)
     {
         Composed.Add(words);
         return words.Zh;

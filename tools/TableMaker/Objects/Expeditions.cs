@@ -12,15 +12,11 @@ public static class Expeditions
     private static readonly int[] Hours = [2, 4, 8];
 
     /// <summary>The score is the required total value of the cards; the element is the one that the better box requires.</summary>
-    private static readonly (BilingualText Name, int Score, string Element)[] Areas =
-    [
-        (new("灯湾外海", "Off Lantern Bay"), 150, "水"), (new("翠冠雨林", "Greencrown Canopy"), 300, "风"),
-        (new("裂谷影道", "The Shadow Rift"), 700, "暗"), (new("静浪冰原", "Stillwave Ice"), 1600, "光"),
-        (new("空心星环", "Ring of the Hollow Star"), 3000, "火"),
-    ];
+    private static readonly (int Score, string Element)[] Areas = [(150, "水"), (300, "风"), (700, "暗"), (1600, "光"), (3000, "火")];
 
     public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, place) =>
-        Element("expeditionArea", ("areaName", texts.Compose(area.Name)), ("areaDes", texts.Misc($"expedition.area.{place}").Zh.Replace("/n", "\\n")),
+        Element("expeditionArea", ("areaName", texts.Misc($"expedition.area.{place}.name").Zh),
+            ("areaDes", texts.Misc($"expedition.area.{place}").Zh.Replace("/n", "\\n")),
             ("areaStar", place + 1)).With(Hours.Select((hours, entrance) =>
             Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score),
                 ("line", texts.Misc($"expedition.area.{place}.{entrance}").Zh))

@@ -10,17 +10,15 @@ public static partial class Letters
     private const int LevelsOfPage = 5;
 
     public static IEnumerable<XElement> All(Texts texts)
-        => texts.Rows("letters").Where(row => !row["when"].StartsWith("kind ", StringComparison.Ordinal)).Select(row =>
+        => texts.Rows("letters").Where(row => !IsMail(row)).Select(row =>
         {
             var (moment, from) = MomentOf(row["when"]);
             return Element("letters", ("id", row["letter"]), ("moment", moment), ("from", from), ("sendName", row["sender_zh"]),
                 ("title", row["title_zh"]), ("content", Lines(row["body_zh"])), ("rewards", row["rewards"]));
         });
 
-    /// <summary>The letter for mails of a kind, if there is one.</summary>
-    public static BilingualText? BodyOf(Texts texts, string kind)
-        => texts.Rows("letters").FirstOrDefault(row => row["when"].StartsWith($"kind {kind} ", StringComparison.Ordinal)) is { } row
-            ? new BilingualText(row["body_zh"], row["body_en"]) : null;
+    /// <summary>Whether a row is the template of one of the <see cref="Mails"/>.</summary>
+    public static bool IsMail(Dictionary<string, string> row) => row["when"].StartsWith("kind ", StringComparison.Ordinal);
 
     /// <summary>Uses the line breaks of templates.</summary>
     public static string Lines(string text) => text.Replace("/n", "\\n");

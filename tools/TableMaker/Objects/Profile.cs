@@ -46,21 +46,14 @@ public static class Profile
     /// <summary>The long tasks of the second story line: its pages, then its bosses, on normal and hard.</summary>
     private static IEnumerable<XElement> EliteTasks(Texts texts)
     {
-        (string? Boss, int Goal, bool Hard, BilingualText Text)[] tasks =
+        (string? Boss, int Goal, bool Hard)[] tasks =
         [
-            (null, 5, false, new("罗克篇普通难度通关5关", "Win 5 levels of Rok's Tale")),
-            ("Tavelos", 2, false, new("普通难度击败塔维洛斯2次", "Beat Tavelos twice")),
-            (null, 10, false, new("罗克篇普通难度通关10关", "Win 10 levels of Rok's Tale")),
-            ("VaelSylth", 2, false, new("普通难度击败究极希尔斯2次", "Beat Vael Sylth twice")),
-            (null, 20, false, new("罗克篇普通难度通关20关", "Win all 20 levels of Rok's Tale")),
-            (null, 10, true, new("罗克篇困难难度通关10关", "Win 10 hard levels of Rok's Tale")),
-            ("ZorHulvarBoss", 3, true, new("困难难度击败领主佐尔胡尔瓦3次", "Beat Lord Zor Hulvar three times on hard")),
-            ("EvilMorvane", 3, true, new("困难难度击败极恶莫尔万3次", "Beat Evil Morvane three times on hard")),
+            (null, 5, false), ("Tavelos", 2, false), (null, 10, false), ("VaelSylth", 2, false), (null, 20, false),
+            (null, 10, true), ("ZorHulvarBoss", 3, true), ("EvilMorvane", 3, true),
         ];
-        texts.Composed.AddRange(tasks.Select(task => task.Text));
         return tasks.Select((task, i) => new XElement("eliteTask", Element("eliteTaskInfo", ("index", i),
             ("goalType", task.Boss == null ? "PassChapter" : "BossMultiple"), ("enemyType", task.Boss), ("isDifficult", task.Hard ? "true" : null),
-            (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", task.Text.Zh),
+            (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", texts.Misc($"task.{i}").Zh),
             ("commonReward", $"{Gold}_{10000 * (i + 1)},{Iron}_{20 + 10 * i}"),
             ("specailReward", $"{Diamond}_{40 + 20 * i},{LargeBook}_{1 + i / 2}"))));
     }

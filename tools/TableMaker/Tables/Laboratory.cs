@@ -85,7 +85,7 @@ public static class Laboratory
         {
             var (one, other, icon, _) = Pairs[pair - 1];
             var percent = Cells.Text(Math.Round(100 * Bonus(pair, level)[0].Value, 1));
-            BilingualText words = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
+            var words = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
             table.Row(("id", pair), ("level", level), ("name", texts.Misc($"link.{pair}.name").Zh), ("icon", icon),
                 ("describe", texts.Compose(words)), ("linkId", $"{one}_{other}"));
         });

@@ -34,7 +34,7 @@ public static class Prices
 
     public static TableFile All(Texts texts)
     {
-        var names = texts.Rows("items").ToDictionary(row => int.Parse(row["id"]), row => new BilingualText(row["zh"], row["en"]));
+        var names = texts.Rows("items").ToDictionary(row => int.Parse(row["id"]), TranslatedText.Of);
         var items = Steps().Concat(Purchases()).GroupBy(price => price.Item, price => price.Text).OrderBy(prices => prices.Key)
             .Select(prices => new (string, object?)[] { ("itemId", prices.Key), ("content", string.Join('|', prices)) });
         var charges = Charges.OrderBy(charge => charge.Id).Select(charge => new (string, object?)[]
@@ -53,8 +53,8 @@ public static class Prices
         return step == null ? 0 : step.Gold > 0 ? step.Gold : int.Parse(step.Materials.Split('#')[0].Split('*')[1]);
     }
 
-    private static BilingualText Product(Charge charge, BilingualText name) =>
-        charge.Count == 1 ? name : new BilingualText($"{charge.Count}{name.Zh}", $"{charge.Count} {name.En}");
+    private static TranslatedText Product(Charge charge, TranslatedText name) => charge.Count == 1 ? name
+        : new TranslatedText($"{charge.Count}{name.Zh}", Array.ConvertAll(name.Translations, text => $"{charge.Count} {text}"));
 
     // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge id, reward.
     private sealed record Price(int Item, int Kind, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
