@@ -24,7 +24,7 @@ GAP = 2             # around each picture; the edge pixels are repeated into the
 ATLASES = {
     'InGame': 'portrait portrait_ring boss_bar fill_boss fill_boss_2 fill_shield gas_point gas_point_off light_point combo stick stick_knob state_* hit_* num_* 1p 2p '
               'skill skill_attack skill_off skill_wait skill_ring skill_ready skill_auto skill_beam skill_guard skill_jump skill_kick skill_laser skill_punch skill_quake skill_slash skill_swap',
-    'Names': 'name_* logo logo@en',
+    'Names': 'name_* logo*',
     'Skin': ':parts menu_* mode_* gold diamond stamina exp level vip trial_energy stat_* elem_* type_*',
     'Heads': 'hero_* monster_*',
     'Cards': 'card_1??',

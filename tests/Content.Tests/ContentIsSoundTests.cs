@@ -48,9 +48,10 @@ public sealed partial class ContentIsSoundTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    [Theory]
-    [InlineData("en")]
-    [InlineData("zh_Hans")]
+    public static TheoryData<string> Languages
+        => [.. Directory.GetFiles(Path.Combine(Folders.FindContent()!, "Language")).Select(file => Path.GetFileNameWithoutExtension(file))];
+
+    [Theory, MemberData(nameof(Languages))]
     public void The_fonts_have_every_character_that_is_used(string language)
     {
         using var world = new TestWorld(Folders.FindContent());

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>Volume, language and full screen.</summary>
 public sealed partial class SettingPanel
 {
-    private const string Chinese = "zh_Hans";
-    private const string English = "en";
+    /// <summary>In the order in which the button goes through them. Its label in the template names them.</summary>
+    private static readonly string[] Languages = ["zh_Hans", "en"];
 
     public Slider volume;
     public Toggle fullScreen;
@@ -16,7 +16,8 @@ public sealed partial class SettingPanel
     /// <summary>Changes the language, and creates the title below and this screen anew.</summary>
     public void OnClickToLanguage()
     {
-        DesktopSettings.Language = DesktopSettings.Language == Chinese ? English : Chinese;
+        var next = Array.IndexOf(Languages, DesktopSettings.Language) + 1;
+        DesktopSettings.Language = Languages[next % Languages.Length];
         UPanelManager.Instance!.ForgetScreens();
         MainPanel.Show();
         // A player who hasn't agreed to the terms yet is asked first.
