@@ -25,8 +25,8 @@ public sealed partial class Player
 
     private void DrawPlain()
     {
-        Get(profile.guidePickCard == 0 ? SummonPools.First : Pools.RefreshNomalReward());
-        profile.guidePickCard = 3;
+        Get(profile.guidePickCard == FirstHeroTutorial.Summon ? SummonPools.First : Pools.RefreshNomalReward());
+        profile.guidePickCard = FirstHeroTutorial.Done;
     }
 
     private void Get(Summoned won) => Get(won.Item, won.Count);

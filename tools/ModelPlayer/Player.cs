@@ -81,7 +81,7 @@ public sealed partial class Player
         (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
         // Mark the hints for summoning and fusion as done, and remove the stamina from level-ups, which would have been spent.
-        (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
+        (profile.guidePickCard, profile.guideCardPoly) = (FirstHeroTutorial.Done, FusionTutorial.Done);
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
         // Otherwise the lobby would treat it as an old save and grant the skill points again.
         profile.IsNewVersion = 1;

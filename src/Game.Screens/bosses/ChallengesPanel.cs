@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>The boss challenges: five difficulties, three free fights a day, and tickets for more.</summary>
 public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 {
-    private const int Due = 3;
-    private const int Learnt = 4;
-
     public ChallengeItem[] challengeItems = [];
     public Text txt_easyTickets;
     public Text txt_hardTickets;
@@ -33,7 +30,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         txt_hardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.困难入场券));
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
         ShowRows();
-        if (Profile.guideBossLevel == Due) Hint.Show(guideBoss, static () => Profile.guideBossLevel = Learnt);
+        if (Profile.guideBossLevel == BossTutorial.Start) Hint.Show(guideBoss, static () => Profile.guideBossLevel = BossTutorial.Done);
         obj_rewards.Close();
     }
 

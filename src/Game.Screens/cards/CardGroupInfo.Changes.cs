@@ -33,10 +33,10 @@ public sealed partial class CardGroupInfo
     public void OnClickToOneKeyEquip()
     {
         if (!IsOwned) return;
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 1)
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.EquipBest)
         {
             OnClickToCardInfo();
-            Profile.guideCardGroup = 2;
+            Profile.guideCardGroup = DeckTutorial.SelectCard;
         }
         equipCards.Clear();
         foreach (var card in DeckPlan.Of(playerId))

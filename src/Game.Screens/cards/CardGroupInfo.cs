@@ -41,7 +41,7 @@ public sealed partial class CardGroupInfo : Component
         Refresh();
         RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
-        if (Profile.guideCardGroup == 1 && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen) GuideToOneKey();
+        if (Profile.guideCardGroup == DeckTutorial.EquipBest && Profile.savePassChapterI == FeatureUnlocks.DeckFrom && CardGroupPanel.IsSeen) GuideToOneKey();
     }
 
     /// <summary>The player may have equipped the best cards before a battle; then the tutorial goes on to its next step.</summary>
@@ -49,7 +49,7 @@ public sealed partial class CardGroupInfo : Component
     {
         if (DeckPlan.Of(playerId).Count == 0)
         {
-            Profile.guideCardGroup = 2;
+            Profile.guideCardGroup = DeckTutorial.SelectCard;
             RefreshCardStore();
             return;
         }

@@ -61,9 +61,9 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         CardTopPanel.Show();
         cardGroupInfo.RefreshPanel(false);
-        if (Profile.guideCardGroup != 7) return;
+        if (Profile.guideCardGroup != DeckTutorial.LeaveDeck) return;
         // In the tutorial the first card has been levelled up.
-        Profile.guideCardGroup = 8;
+        Profile.guideCardGroup = DeckTutorial.Done;
         Profile.isNeedShowUiCome = true;
         Hint.Show(guideBack);
     }

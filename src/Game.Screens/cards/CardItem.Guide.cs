@@ -12,10 +12,10 @@ public sealed partial class CardItem
 
     private void CheckGuide()
     {
-        if (!IsGuideDue(2)) return;
+        if (!IsGuideDue(DeckTutorial.SelectCard)) return;
         Object.Complete();
         if (bubble == null || GetInParents<CardSlot>(true) != null) return;
-        Profile.guideCardGroup = 3;
+        Profile.guideCardGroup = DeckTutorial.OpenUpgrade;
         StartRoutine(GuideEndOfFrame());
     }
 
@@ -42,9 +42,9 @@ public sealed partial class CardItem
 
     private void GuideToUpgrade()
     {
-        if (!IsGuideDue(3)) return;
+        if (!IsGuideDue(DeckTutorial.OpenUpgrade)) return;
         var step = CardGroupPanel.Instance!.guideZorKelbUp;
         step.tf_guideTarget = bubble!.obj_upgradeBtn.Transform;
-        Hint.Show(step, static () => Profile.guideCardGroup = 4);
+        Hint.Show(step, static () => Profile.guideCardGroup = DeckTutorial.ChooseMaterials);
     }
 }

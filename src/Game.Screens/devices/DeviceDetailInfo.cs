@@ -61,7 +61,7 @@ public sealed class DeviceDetailInfo : Component
         if (!Profile.IsDeviceFree(device)) return;
         Profile.devices[device.deviceType] = device;
         Profile.SaveDevices();
-        if (Profile.guideHeroUpLv == 10) Hint.Show(Screen.guideBack, () => Profile.guideHeroUpLv = 11);
+        if (Profile.guideHeroUpLv == HeroTutorial.LeaveDevices) Hint.Show(Screen.guideBack, () => Profile.guideHeroUpLv = HeroTutorial.Done);
         Screen.RefreshAfterChange();
     }
 

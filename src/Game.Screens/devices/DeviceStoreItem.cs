@@ -65,10 +65,10 @@ public sealed class DeviceStoreItem : Component, ILazyRow
     {
         Screen.ShowDetail(Profile.devices.GetValueOrDefault(device.deviceType), device);
         obj_select.Show();
-        if (Profile.guideHeroUpLv != 9 || !IsBetter) return;
+        if (Profile.guideHeroUpLv != HeroTutorial.EquipDevice || !IsBetter) return;
         Screen.guidePowerUp.tf_guideTarget = Screen.unUsedDeviceDetailInfo.buttons[0];
         Screen.guidePowerUp.guideMessage = "瓦伦：一名优秀的卢玛战士要记得实时更新自己的战斗装备。";
-        Hint.Show(Screen.guidePowerUp, () => Profile.guideHeroUpLv = 10);
+        Hint.Show(Screen.guidePowerUp, () => Profile.guideHeroUpLv = HeroTutorial.LeaveDevices);
     }
 
     private static string UseOf(Device device, Device? worn)

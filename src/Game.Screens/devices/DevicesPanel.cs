@@ -84,8 +84,8 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         (deviceCri.text, deviceArm.text, deviceIntel.text) = (Texts.Of(row.criAdd), Texts.Of(row.armAdd), Texts.Of(row.intelAdd));
         payItem = DeviceItem.PriceOf(itemId);
         ShowStep(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
-        if (Profile.guideDeviceUpLv == 0) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = 1);
-        if (Profile.guideDeviceUpLv == 1) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = 2);
+        if (Profile.guideDeviceUpLv == OldDeviceTutorial.Upgrade) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = OldDeviceTutorial.GoBack);
+        if (Profile.guideDeviceUpLv == OldDeviceTutorial.GoBack) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = OldDeviceTutorial.Done);
     }
 
     public void HideAllDeviceItemKuang()

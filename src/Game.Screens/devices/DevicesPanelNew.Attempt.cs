@@ -97,7 +97,10 @@ public sealed partial class DevicesPanelNew
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
         ShowFigurePanel.ShowFightValue(playerId, 0);
-        if (Profile.guideHeroUpLv == 6 && Profile.savePassChapterI == FirstSlotLevel) Hint.Show(guideBack, () => Profile.guideHeroUpLv = 7);
+        if (Profile.guideHeroUpLv == HeroTutorial.UpgradeSlot && Profile.savePassChapterI == FirstSlotLevel)
+        {
+            Hint.Show(guideBack, () => Profile.guideHeroUpLv = HeroTutorial.AwaitBetterDevice);
+        }
     }
 
     /// <summary>Swings the hammer, and shows light or dust where it lands.</summary>
@@ -123,7 +126,7 @@ public sealed partial class DevicesPanelNew
     /// <summary>Gives the player the iron for the first upgrade. The tutorial moves on at once, so that this happens only once.</summary>
     private void GuideToFirstStep()
     {
-        Profile.guideHeroUpLv = 6;
+        Profile.guideHeroUpLv = HeroTutorial.UpgradeSlot;
         Store.AddItemCount(Iron, IronForTheFirstStep);
         GetNewPanel.Show((RewardAttr[])[new(Iron, IronForTheFirstStep)], () => Hint.Show(guideDeviceUp));
     }

@@ -5,7 +5,6 @@ public sealed partial class DevicesPanelNew
 {
     /// <summary>The first option for melting takes devices with fewer stars than this; each further option takes one star more.</summary>
     private const int SparedStars = 3;
-    private const int GuideEnd = 11;
 
     /// <summary>The equipped devices, by slot.</summary>
     public DeviceItemNew[] deviceItems = [];
@@ -151,7 +150,7 @@ public sealed partial class DevicesPanelNew
         RefreshDevices();
         foreach (var row in deviceItems) row.CheckRedPoint();
         deviceWashPanel.Resume();
-        if (Profile.guideHeroUpLv == 8) GuideToBetterDevice();
+        if (Profile.guideHeroUpLv == HeroTutorial.SelectDevice) GuideToBetterDevice();
     }
 
     /// <summary>Points at a better device. The lesson counts as done when there is none to equip.</summary>
@@ -160,11 +159,11 @@ public sealed partial class DevicesPanelNew
         var place = deviceStoreItemLst.FindIndex(row => row.Object.ActiveSelf && row.IsBetter);
         if (place < 0)
         {
-            Profile.guideHeroUpLv = GuideEnd;
+            Profile.guideHeroUpLv = HeroTutorial.Done;
             return;
         }
         storeScroll.HorizontalPosition = place / (float)deviceStoreItemLst.Count;
         guideDeviceWash.tf_guideTarget = deviceStoreItemLst[place].Transform;
-        Hint.Show(guideDeviceWash, () => Profile.guideHeroUpLv = 9);
+        Hint.Show(guideDeviceWash, () => Profile.guideHeroUpLv = HeroTutorial.EquipDevice);
     }
 }

@@ -45,10 +45,10 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     public void Init()
     {
         Take();
-        if (Profile.guideHeroUpLv > 10 || Profile.savePassChapterI >= 10) StartRoutine(OfferGift());
+        if (Profile.guideHeroUpLv >= HeroTutorial.Done || Profile.savePassChapterI >= 10) StartRoutine(OfferGift());
         var (suit, old) = TakeFirstDevices();
         RefreshPage();
-        if (Profile.guideHeroUpLv == 8) OnClickToDevicesPanel();
+        if (Profile.guideHeroUpLv == HeroTutorial.SelectDevice) OnClickToDevicesPanel();
         Tell(suit, () => Tell(old, GuideToSlots));
     }
 
@@ -137,8 +137,8 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 
     private void GuideToSlots()
     {
-        if (Profile.guideHeroUpLv != 4) return;
-        Profile.guideHeroUpLv = 5;
+        if (Profile.guideHeroUpLv != HeroTutorial.OpenDevices) return;
+        Profile.guideHeroUpLv = HeroTutorial.OpenSlots;
         OnClickToDevicesUpPanel();
     }
 

@@ -33,9 +33,9 @@ public sealed class LackOfPower : Component
         var canGrow = StrongerItem.CanGrow;
         NextButton.Highlight(btn_stronger, canGrow);
         NextButton.Highlight(btn_try, !canGrow, "button_ghost");
-        if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
+        if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == StrongerTutorial.Open)
         {
-            Hint.Show(curGuide, () => Profile.guideLevelCard = 1);
+            Hint.Show(curGuide, () => Profile.guideLevelCard = StrongerTutorial.ChooseWay);
         }
     }
 

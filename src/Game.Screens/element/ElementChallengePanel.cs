@@ -10,12 +10,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     private const int Cost = 15;
     private const int Lords = 2;
 
-    // Steps of the tutorial. The first battle is fought at step Fought.
     private const int GuidedFrom = 14;
-    private const int Due = 2;
-    public const int Fought = 3;
-    public const int Again = 4;
-    public const int Learnt = 5;
 
     public ElementItem[] eleItems = [];
     public WeekDial week;
@@ -59,8 +54,8 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         week.Begin(Today);
         RefreshPanel(true);
         if (Profile.savePassChapterI != GuidedFrom) return;
-        if (Profile.guideElement == Due) Hint.Show(guideStart, static () => Profile.guideElement = Fought);
-        else if (Profile.guideElement == Again) Hint.Show(guideClose, static () => Profile.guideElement = Learnt);
+        if (Profile.guideElement == ElementTutorial.Start) Hint.Show(guideStart, static () => Profile.guideElement = ElementTutorial.Fight);
+        else if (Profile.guideElement == ElementTutorial.LeaveTrial) Hint.Show(guideClose, static () => Profile.guideElement = ElementTutorial.OpenLaboratory);
     }
 
     public void Choose(ElementItem element)

@@ -26,18 +26,18 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
 
     public void OnClickToTryAgain()
     {
-        EndGuide(ElementChallengePanel.Again);
+        EndGuide(ElementTutorial.LeaveTrial);
         BattleExit.ToLevels(this);
     }
 
     public override void OnClose()
     {
-        EndGuide(ElementChallengePanel.Learnt);
+        EndGuide(ElementTutorial.OpenLaboratory);
         BattleExit.Leave(this, SelectRolePanel.Show);
     }
 
     private static void EndGuide(int step)
     {
-        if (Profile.guideElement == ElementChallengePanel.Fought) Profile.guideElement = step;
+        if (Profile.guideElement == ElementTutorial.Fight) Profile.guideElement = step;
     }
 }

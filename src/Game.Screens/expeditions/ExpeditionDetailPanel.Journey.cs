@@ -32,7 +32,7 @@ public sealed partial class ExpeditionDetailPanel
         }
         SoundManager.Play("journey.bell");
         RefreshJourney(true);
-        if (Profile.guideExpeditioniLevel == ExpeditionPanel.GuideDue) Hint.Show(guideExit, EndGuide);
+        if (Profile.guideExpeditioniLevel == ModeTutorial.Start) Hint.Show(guideExit, EndGuide);
     }
 
     public void OnClickToCancleExpedition()

@@ -110,5 +110,5 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
 
     private void After(float seconds, Action step) => Tool.RunDelayed(this, step, seconds, true);
 
-    private static void EndGuide() => Profile.guideExpeditioniLevel = ExpeditionPanel.GuideDone;
+    private static void EndGuide() => Profile.guideExpeditioniLevel = ModeTutorial.Done;
 }

@@ -4,8 +4,6 @@ namespace Game.Screens;
 public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 {
     internal const int GuidedStage = 9;
-    internal const int GuideDue = 2;
-    internal const int GuideDone = 3;
 
     public ExpeditionPanelItem[] entrances = [];
     public SceneObject obj_boxItem;
@@ -16,7 +14,7 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    internal static bool IsGuided => Profile.savePassChapterI == GuidedStage && Profile.guideExpeditioniLevel == GuideDue;
+    internal static bool IsGuided => Profile.savePassChapterI == GuidedStage && Profile.guideExpeditioniLevel == ModeTutorial.Start;
 
     public static void Show(Action? callBack)
     {

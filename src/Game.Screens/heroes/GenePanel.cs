@@ -149,15 +149,18 @@ public sealed partial class GenePanel : Component
     private void Guide()
     {
         if (Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
-        if (Profile.guideGene == 2)
+        if (Profile.guideGene == GeneTutorial.Upgrade)
         {
             foreach (var factor in Factors)
             {
                 if (Store.GetItemCount(factor) <= MostInGuide) Store.AddItemCount(factor, MostInGuide + 1);
             }
             while (Missing.Of(needLst) is { } need) Store.AddItemCount(need.itemId, need.Count - Store.GetItemCount(need.itemId));
-            Hint.Show(guideUplv, () => Profile.guideGene = 3);
+            Hint.Show(guideUplv, () => Profile.guideGene = GeneTutorial.LeaveHero);
         }
-        if (Profile.guideGene == 3) Hint.Show(LumaronUpgradePanel.Instance!.guideback, () => Profile.guideGene = 4);
+        if (Profile.guideGene == GeneTutorial.LeaveHero)
+        {
+            Hint.Show(LumaronUpgradePanel.Instance!.guideback, () => Profile.guideGene = GeneTutorial.OpenLaboratory);
+        }
     }
 }

@@ -35,11 +35,11 @@ public sealed partial class LumaronUpgradePanel
     {
         if (obj_skillInfo.ActiveSelf) return;
         ShowTab(GrowthTab.Skills);
-        if (Profile.guideSkill == 1)
+        if (Profile.guideSkill == SkillTutorial.SelectSkill)
         {
             var skill = Array.Find(skillItems, static skill => skill.obj_redPoint.ActiveInTree) ?? skillItems[0];
             guideTrans.tf_guideTarget = skill.upLvBtn.Transform;
-            Hint.Show(guideTrans, () => Profile.guideSkill = 2);
+            Hint.Show(guideTrans, () => Profile.guideSkill = SkillTutorial.Upgrade);
         }
         RefreshPanel();
     }

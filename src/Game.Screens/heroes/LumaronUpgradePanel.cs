@@ -42,19 +42,22 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         obj_lockGene.SetActive(!FeatureUnlocks.AreGenesOpen);
         RefreshPanel();
         RefreshModel(-1);
-        if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == 1)
+        if (isSkillClick || Profile.guideSkill == SkillTutorial.SelectSkill) OnClickToSkillInfo();
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenGene)
         {
-            Profile.guideGene = 2;
+            Profile.guideGene = GeneTutorial.Upgrade;
             OnClickToGene();
         }
-        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
+        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == HeroTutorial.Upgrade)
+        {
+            Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.LeaveHero);
+        }
     }
 
     /// <summary>Refreshes everything except the hero's model.</summary>
     public void RefreshPanel()
     {
-        if (Profile.guideHeroUpLv == 2) Hint.Show(guideback, () => Profile.guideHeroUpLv = 3);
+        if (Profile.guideHeroUpLv == HeroTutorial.LeaveHero) Hint.Show(guideback, () => Profile.guideHeroUpLv = HeroTutorial.AwaitDevices);
         roleId = (int)Profile.CurPlayerId;
         ReadSteps();
         RefreshHeader();

@@ -116,9 +116,9 @@ public sealed class SkillDetailInfo : Component
 
     private void Guide()
     {
-        if (Profile.guideSkill != 2 || LumaronUpgradePanel.Instance is not { } screen) return;
+        if (Profile.guideSkill != SkillTutorial.Upgrade || LumaronUpgradePanel.Instance is not { } screen) return;
         screen.guideTrans.tf_guideTarget = obj_btn.Transform;
         screen.guideTrans.guideMessage = "瓦伦：技能能够提升我们的作战能力，要记得经常升级。";
-        Hint.Show(screen.guideTrans, () => Profile.guideSkill = 3);
+        Hint.Show(screen.guideTrans, () => Profile.guideSkill = SkillTutorial.Done);
     }
 }

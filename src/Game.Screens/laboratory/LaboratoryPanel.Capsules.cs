@@ -85,8 +85,8 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         }
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
         {
-            if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 7)
-                Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = 8);
+            if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == ElementTutorial.LeaveLaboratory)
+                Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
         });
         RefreshPanel();
     }
@@ -98,6 +98,6 @@ public sealed partial class LaboratoryPanel : ICapsuleList
             if (Store.GetItemCount(item.itemId) < item.num) Store.AddItemCount(item.itemId, item.num);
         }
         RefreshPanel();
-        Teach(obj_GetBtn, "瓦伦：做的不错。现在让我们看看收集的物品能做什么。", () => Profile.guideElement = 7);
+        Teach(obj_GetBtn, "瓦伦：做的不错。现在让我们看看收集的物品能做什么。", () => Profile.guideElement = ElementTutorial.LeaveLaboratory);
     }
 }

@@ -54,8 +54,8 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         obj_ShowRole.Show();
         CheckSelcetRolePanel(UIWorldPos);
         CheckRoleHeadItem();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == 7)
-            Teach(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = 8);
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.ChooseHero)
+            Teach(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = GeneTutorial.StartTrial);
     }
 
     public void OnCloseChooseRole() => obj_ShowRole.Hide();

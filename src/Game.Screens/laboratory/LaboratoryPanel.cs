@@ -36,12 +36,12 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
-        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == 5)
+        if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenTrials)
         {
-            Profile.guideGene = 6;
+            Profile.guideGene = GeneTutorial.OpenHeroes;
             OnClickGene();
         }
-        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 6) TeachMaking();
+        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == ElementTutorial.MakeCapsule) TeachMaking();
     }
 
     public void RefreshPanel()

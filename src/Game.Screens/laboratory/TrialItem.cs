@@ -176,9 +176,15 @@ public sealed partial class TrialItem : Component
         if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != FeatureUnlocks.GenesFrom) return;
         switch (Profile.guideGene)
         {
-            case 6: Panel.Teach(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = 7); break;
-            case 8: Panel.Teach(obj_trialBtn.Object, "瓦伦：现在就让我们亲自试验一下。", () => Profile.guideGene = 9); break;
-            case 9: Panel.Teach(Panel.obj_Close, "瓦伦：他自己会练。回头来收。", () => Profile.guideGene = 10); break;
+            case GeneTutorial.OpenHeroes:
+                Panel.Teach(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = GeneTutorial.ChooseHero);
+                break;
+            case GeneTutorial.StartTrial:
+                Panel.Teach(obj_trialBtn.Object, "瓦伦：现在就让我们亲自试验一下。", () => Profile.guideGene = GeneTutorial.LeaveLaboratory);
+                break;
+            case GeneTutorial.LeaveLaboratory:
+                Panel.Teach(Panel.obj_Close, "瓦伦：他自己会练。回头来收。", () => Profile.guideGene = GeneTutorial.Done);
+                break;
         }
     }
 }

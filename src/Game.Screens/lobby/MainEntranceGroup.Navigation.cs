@@ -6,7 +6,7 @@ public sealed partial class MainEntranceGroup
     public void OnClickToCardGroupPanel()
     {
         if (!IsHeroThere()) return;
-        if (Profile.guideCardGroup == 0 && Profile.savePassChapterI == FeatureUnlocks.DeckFrom) Profile.guideCardGroup = 1;
+        if (Profile.guideCardGroup == DeckTutorial.Open && Profile.savePassChapterI == FeatureUnlocks.DeckFrom) Profile.guideCardGroup = DeckTutorial.EquipBest;
         DravoLog.Log("CardGroup_", Profile.guideCardGroup, "通关关卡:", Profile.savePassChapterI);
         Profile.isGetNewCard = false;
         HideLobby();

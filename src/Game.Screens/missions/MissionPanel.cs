@@ -7,9 +7,6 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 {
     private const MissionEveryDay GoldRun = MissionEveryDay.金币副本;
 
-    // Steps of the tutorial: the gold run is due, was shown, was played; its reward can be claimed, was claimed; a box was opened.
-    private const int Due = 1, Shown = 2, Back = 3, ToTake = 4, Taken = 5, Opened = 6;
-
     public Transform content;
     public MissionItem item;
     public GuideInfo guideMission;
@@ -45,7 +42,10 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
             .. Profile.GetListMissionByCompeletHave(1, true),
         ];
         var gold = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
-        if (Profile.guideMission is Due or Back && gold > 0) (curListInfo[0], curListInfo[gold]) = (curListInfo[gold], curListInfo[0]);
+        if (Profile.guideMission is MissionTutorial.OpenGoldRun or MissionTutorial.Return && gold > 0)
+        {
+            (curListInfo[0], curListInfo[gold]) = (curListInfo[gold], curListInfo[0]);
+        }
     }
 
     public void InitItem() => listItem.Fill(item, content, curListInfo, static (row, mission) => row.Init(mission));
@@ -73,29 +73,29 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     /// <summary>Continues the tutorial once the player has seen the reward of a mission.</summary>
     public void GuideToBoxes()
     {
-        if (Profile.guideMission == ToTake) Hint.Show(guideReward, static () => Profile.guideMission = Taken);
+        if (Profile.guideMission == MissionTutorial.ClaimRewards) Hint.Show(guideReward, static () => Profile.guideMission = MissionTutorial.GoBack);
     }
 
     /// <summary>Ends the tutorial after the first box.</summary>
     private void GuideBack()
     {
-        if (Profile.guideMission == Taken) Hint.Show(guideback, static () => Profile.guideMission = Opened);
+        if (Profile.guideMission == MissionTutorial.GoBack) Hint.Show(guideback, static () => Profile.guideMission = MissionTutorial.Done);
     }
 
     public IEnumerator CheckeGuide()
     {
         yield return Wait.FrameEnd;
         scroll.VerticalPosition = 1;
-        if (Profile.guideMission is not (Due or Back)) yield break;
+        if (Profile.guideMission is not (MissionTutorial.OpenGoldRun or MissionTutorial.Return)) yield break;
         if (listItem.Find(static row => row.curInfo.Id == GoldRun) is not { Object.ActiveSelf: true } gold) yield break;
-        if (Profile.guideMission == Due)
+        if (Profile.guideMission == MissionTutorial.OpenGoldRun)
         {
             guideMission.tf_guideTarget = gold.btnGo.Transform;
-            Hint.Show(guideMission, static () => Profile.guideMission = Shown);
+            Hint.Show(guideMission, static () => Profile.guideMission = MissionTutorial.StartGoldRun);
         }
         else if (gold.obj_haveGot.ActiveSelf)
         {
-            Profile.guideMission = ToTake;
+            Profile.guideMission = MissionTutorial.ClaimRewards;
             guideMission.tf_guideTarget = gold.obj_haveGot.Transform;
             guideMission.guideMessage = "瓦伦：这份是你挣的。收下。";
             Hint.Show(guideMission);

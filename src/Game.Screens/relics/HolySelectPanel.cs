@@ -43,8 +43,8 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     {
         SetCurHolyItem(Chosen.holyType);
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ShenqiUpgradePanel));
-        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLvBtn);
-        if (Profile.guideHolyUpLv == 2) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 3);
+        if (Profile.guideHolyUpLv == RelicTutorial.Upgrade) Hint.Show(guideUpLvBtn);
+        if (Profile.guideHolyUpLv == RelicTutorial.LeaveRelics) Hint.Show(guideExit, () => Profile.guideHolyUpLv = RelicTutorial.Done);
     }
 
     public void SetCurHolyItem(ItemIdEnum curHolyItem)

@@ -74,12 +74,12 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         Relic.ShowSums(curHolyItem, attrs);
         obj_team.SetActive(attrs[0].Object.ActiveSelf);
-        if (Profile.guideHolyUpLv == 0 && !upLvBtn.ActiveSelf)
+        if (Profile.guideHolyUpLv == RelicTutorial.Upgrade && !upLvBtn.ActiveSelf)
         {
             guideSelectHolyPoint.tf_guideTarget = holyItems[curHolyI].holyPoints[0].Transform;
             Hint.Show(guideSelectHolyPoint);
         }
-        if (Profile.guideHolyUpLv == 1) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 2);
+        if (Profile.guideHolyUpLv == RelicTutorial.LeaveUpgrade) Hint.Show(guideExit, () => Profile.guideHolyUpLv = RelicTutorial.LeaveRelics);
     }
 
     public void HideOtherHolyPointInfo()
@@ -100,7 +100,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         if (!canRise) return;
         curSelectHolyPoint = point;
         RefreshStone();
-        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
+        if (Profile.guideHolyUpLv == RelicTutorial.Upgrade) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = RelicTutorial.LeaveUpgrade);
     }
 
     public void OnClickToUpLv()

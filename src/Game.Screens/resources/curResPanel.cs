@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>One of the resource levels: its rewards, the runs that are left today, and the team.</summary>
 public sealed class curResPanel : Component
 {
-    private const int Due = 2;
-    private const int Learnt = 3;
-
     public GameMode curModel;
     public ResChallengeType type;
     public Transform ResItemParent;
@@ -32,6 +29,7 @@ public sealed class curResPanel : Component
         _ => GiftBoxPathEnum.Path_CrstalPanel,
     };
 
+    /// <summary>A step of <see cref="ModeTutorial"/>. The steps of the gold run in <see cref="MissionTutorial"/> have the same numbers.</summary>
     private int Guided
     {
         get => curModel switch { GameMode.经验 => Profile.guideExpLevel, GameMode.金币 => Profile.guideMission, _ => Profile.guideMatLevel };
@@ -61,7 +59,7 @@ public sealed class curResPanel : Component
         obj_over.SetActive(left <= 0);
         NextButton.GreyOut(btn_oneKey, left <= 0);
         team.RefreshCurHeroInfo();
-        if (Guided == Due) Hint.Show(guideMission, () => Guided = Learnt);
+        if (Guided == ModeTutorial.Start) Hint.Show(guideMission, () => Guided = ModeTutorial.Done);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);
     }
 

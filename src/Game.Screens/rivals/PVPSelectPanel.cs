@@ -35,14 +35,14 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     public void RefreshPanel()
     {
         ShowPlayer();
-        if (Profile.guideFirstPVP == 2) Hint.Show(guideOnClickPvp);
-        if (Profile.guidePVP == 2) Hint.Show(guideOnClickPvp);
+        if (Profile.guideFirstPVP == RankedTutorial.Fight) Hint.Show(guideOnClickPvp);
+        if (Profile.guidePVP == RankedTeamTutorial.Fight) Hint.Show(guideOnClickPvp);
     }
 
     public void OnClickStart()
     {
         // The first fight needs no hero, because one is lent for it.
-        if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
+        if (Profile.guideFirstPVP != RankedTutorial.Fight && Profile.GetRoleHaveCount() < 1)
         {
             Tip.Show("可出战角色不足");
             return;

@@ -81,15 +81,15 @@ public sealed partial class RoleChangePanel
         if (playerItems.Find(item => item.index == 0) is { } first) guideClickliuse.tf_guideTarget = first.img_Role.Transform;
         yield return null;
         var isFirst = roleId == FirstHero;
-        if (Profile.guidePickCard == 2)
+        if (Profile.guidePickCard == FirstHeroTutorial.StartBattle)
         {
             if (!isFirst) Hint.Show(guideClickliuse);
-            else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = 3);
+            else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = FirstHeroTutorial.Done);
             else Hint.Show(guideUnLockLiuSe);
         }
-        if (Profile.guideHeroUpLv != 0 || Profile.savePassChapterI != 2) yield break;
+        if (Profile.guideHeroUpLv != HeroTutorial.OpenHero || Profile.savePassChapterI != 2) yield break;
         guideClickliuse.guideMessage = "瓦伦：先点琉瑟。";
-        if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
+        if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
         else Hint.Show(guideClickliuse);
     }
 }

@@ -118,8 +118,8 @@ public sealed class StrongerItem : Component
     /// </summary>
     private static bool IsOpen(StrongType way) => way switch
     {
-        StrongType.卡牌升级 => Profile.guideCardGroup != 0 || Profile.savePassChapterI > FeatureUnlocks.DeckFrom,
-        StrongType.神器升级 => Profile.guideHolyUpLv != 0,
+        StrongType.卡牌升级 => Profile.guideCardGroup != DeckTutorial.Open || Profile.savePassChapterI > FeatureUnlocks.DeckFrom,
+        StrongType.神器升级 => Profile.guideHolyUpLv != RelicTutorial.Upgrade,
         StrongType.装备升级 => FeatureUnlocks.AreDevicesOpen,
         _ => true,
     };

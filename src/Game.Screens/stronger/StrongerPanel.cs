@@ -66,10 +66,10 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private IEnumerator ShowGuide()
     {
         yield return Wait.Seconds(1);
-        if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != 1) yield break;
+        if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != StrongerTutorial.ChooseWay) yield break;
         // The last way, the packs, isn't available to every player.
         if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
         curGuide.tf_guideTarget = last.Button;
-        Hint.Show(curGuide, () => Profile.guideLevelCard = 2);
+        Hint.Show(curGuide, () => Profile.guideLevelCard = StrongerTutorial.Done);
     }
 }

@@ -110,8 +110,8 @@ public sealed partial class PickBoxPanel
     /// <summary>Makes a single draw. The very first one has a fixed result, and doesn't count for the pools.</summary>
     private static Summoned DrawOnce(Func<Summoned> roll)
     {
-        if (Profile.guidePickCard != 0) return Win(roll);
-        Profile.guidePickCard = 1;
+        if (Profile.guidePickCard != FirstHeroTutorial.Summon) return Win(roll);
+        Profile.guidePickCard = FirstHeroTutorial.LeaveHall;
         return Win(() => SummonPools.First);
     }
 
@@ -138,11 +138,11 @@ public sealed partial class PickBoxPanel
     private void ShowCardCloseBtn(SceneObject again)
     {
         RefreshPanel(true);
-        again.SetActive(Profile.guidePickCard != 1);
+        again.SetActive(Profile.guidePickCard != FirstHeroTutorial.LeaveHall);
         obj_cardShowCloseBtn.Show();
         txt_chouJiangQuanRemainTimesAgain.Object.Show();
         txt_chouJiangQuanRemainTimesAgain.text = again == obj_simpleCardNomalAgainBtn ? PlainLeft : PremiumLeft;
-        if (Profile.guidePickCard == 1) Hint.Show(guideClickSureBtn);
+        if (Profile.guidePickCard == FirstHeroTutorial.LeaveHall) Hint.Show(guideClickSureBtn);
     }
 
     internal static bool IsUsedUp(int left)

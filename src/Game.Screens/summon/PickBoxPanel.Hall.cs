@@ -65,8 +65,8 @@ public sealed partial class PickBoxPanel
         ShowRandomGuest();
         lamps.Show(SummonPools.baoDi3StarsTimes, unseenDraws);
         unseenDraws = 0;
-        if (Profile.guidePickCard == 0) Hint.Show(guideGetLiuSe);
-        if (Profile.guidePickCard == 1) Hint.Show(guideExit, () => Profile.guidePickCard = 2);
+        if (Profile.guidePickCard == FirstHeroTutorial.Summon) Hint.Show(guideGetLiuSe);
+        if (Profile.guidePickCard == FirstHeroTutorial.LeaveHall) Hint.Show(guideExit, () => Profile.guidePickCard = FirstHeroTutorial.StartBattle);
     }
 
     private void RefreshDraws()

@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>The team battles: a lord who is too strong for one hero, and a second hero lent by another player. Three battles a day.</summary>
 public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 {
-    private const int Due = 2;
-    private const int Learnt = 3;
-
     public EquipLevelInfoItem[] equipLevelInfos = [];
     public Text RemindNumTxt;
     /// <summary>Covers the start button when no battle is left today.</summary>
@@ -92,7 +89,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     private void CheckGuide()
     {
-        if (Profile.guideUniverseLevel == Due) Hint.Show(guideStart, static () => Profile.guideUniverseLevel = Learnt);
+        if (Profile.guideUniverseLevel == ModeTutorial.Start) Hint.Show(guideStart, static () => Profile.guideUniverseLevel = ModeTutorial.Done);
     }
 
     /// <summary>Shows the possible rewards. What a battle really brings is drawn after the victory.</summary>

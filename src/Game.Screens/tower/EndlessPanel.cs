@@ -8,8 +8,6 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private const float RowsInSight = 5.7f;
     /// <summary>Below this floor, the day's climb begins at the first one.</summary>
     private const int LowClimb = 10;
-    private const int Due = 2;
-    private const int Learnt = 3;
 
     public EndlessItem endLessItem;
     public Transform tf_itemParent;
@@ -64,7 +62,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         RefreshItem();
         ChooseItem();
         ScrollIntoView();
-        if (Profile.guideEndless == Due) Hint.Show(guideEndless, static () => Profile.guideEndless = Learnt);
+        if (Profile.guideEndless == ModeTutorial.Start) Hint.Show(guideEndless, static () => Profile.guideEndless = ModeTutorial.Done);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessPanel);
     }
 

@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>The welfare hub: rewards for logging in and for what the player has done. Each tab is a view inside it.</summary>
 public sealed class FuLiPanel : UPanelBase<FuLiPanel>
 {
-    private const int Opened = 1;
-    private const int OnTheWay = 2;
-
     public Text title;
     public MeiRiRenWu meiRiRenWu;
     public ChengJiu chengJiu;
@@ -55,8 +52,8 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
             case FuLiType.成长礼包: growUpPanel.Show(); break;
             case FuLiType.体力领取: dayTiliPanel.Show(); break;
         }
-        if (Profile.guideSign != Opened) return;
-        Profile.guideSign = OnTheWay;
+        if (Profile.guideSign != SignInTutorial.OpenSevenDays) return;
+        Profile.guideSign = SignInTutorial.ClaimReward;
         OnClickToChildPanel((int)FuLiType.七日登陆奖励);
     }
 

@@ -5,8 +5,6 @@ namespace Game.Screens;
 /// <summary>The rewards for seven days of logging in, each at the end of a ray of light. If the player misses a day, its reward waits.</summary>
 public sealed class SevenDay : Component
 {
-    private const int Due = 2;
-    private const int Shown = 3;
     // The brightness of the rays: for past days, today, and coming days.
     private const float Past = 0.47f, Now = 0.94f, Coming = 0.44f;
     private const float PulseSeconds = 0.9f;
@@ -35,7 +33,7 @@ public sealed class SevenDay : Component
         txt_sevenDayReward.text = Language.Of("碎片x{0}", Profile.SevenDayReward(sevenDayItems.Length - 1).num);
         txt_today.text = Words[Profile.curSevenDayIndex];
         Shine();
-        if (Profile.guideSign == Due) StartRoutine(nameof(StartGuide));
+        if (Profile.guideSign == SignInTutorial.ClaimReward) StartRoutine(nameof(StartGuide));
     }
 
     public void CheckRedPoint() => obj_redPoint?.SetActive(!Profile.isGetTodaySevenDayReward);
@@ -44,7 +42,7 @@ public sealed class SevenDay : Component
     {
         guideSign.tf_guideTarget = sevenDayItems[Profile.curSevenDayIndex].Transform;
         yield return Wait.FrameEnd;
-        Hint.Show(guideSign, static () => Profile.guideSign = Shown);
+        Hint.Show(guideSign, static () => Profile.guideSign = SignInTutorial.GoBack);
     }
 
     /// <summary>Sets the brightness of the rays. Today's ray pulses until its reward is claimed.</summary>

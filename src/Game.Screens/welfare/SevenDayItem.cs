@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class SevenDayItem : Component
 {
     private const int Last = 6;
-    private const int Claimed = 3;
 
     public SceneObject? obj_highLight;
     public SceneObject? obj_piece;
@@ -53,10 +52,10 @@ public sealed class SevenDayItem : Component
         SoundManager.Play($"day.ray{index + 1}");
         GetNewPanel.Show(rewards, static () =>
         {
-            if (Profile.guideSign != Claimed) return;
+            if (Profile.guideSign != SignInTutorial.GoBack) return;
             // The hint is about the rewards of the coming days, which are all in one row, so the speaker must not cover it.
             Hub.guideBack.tf_subject = Hub.sevenDay.sevenDayItems[Last - 1].Transform;
-            Hint.Show(Hub.guideBack, static () => Profile.guideSign = Claimed + 1);
+            Hint.Show(Hub.guideBack, static () => Profile.guideSign = SignInTutorial.Done);
         });
         Hub.sevenDay.Shine();
         Hub.CheckRedPoint();

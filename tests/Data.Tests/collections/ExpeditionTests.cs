@@ -69,7 +69,7 @@ public sealed class ExpeditionTests
         using var world = new PlayerWorld(0.99f);
         var profile = world.Profile;
         profile.expeditionArea = Areas();
-        profile.guideExpedition = 3;
+        profile.guideExpedition = FirstExpedition.Started;
         profile.expeditionData = [new(1, false, default, -1), new(1, true, world.World.Clock.Now, -1), new(3, false, default, -1)];
 
         profile.RefreshAllExpeditionData();

@@ -65,8 +65,8 @@ public sealed class SavingTests
         using var world = new PlayerWorld();
         world.Store.OpenLevel(8);
         Assert.Equal(6, world.Profile.savePassDiffChapterI);
-        Assert.Equal(4, world.Profile.guideCardPoly);
-        Assert.Equal(0, world.Profile.guideRune);
+        Assert.Equal(FusionTutorial.Done, world.Profile.guideCardPoly);
+        Assert.Equal(RuneTutorial.Open, world.Profile.guideRune);
 
         world.Store.OpenLevel(3);
         Assert.Equal(6, world.Profile.savePassChapterI);

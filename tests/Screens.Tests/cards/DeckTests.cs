@@ -330,19 +330,19 @@ public sealed class DeckTests
     public void The_tutorial_leads_from_equipping_the_first_card_to_upgrading_it()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
+        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, DeckTutorial.EquipBest);
         Open(9, First);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
         Deck.OnClickToOneKeyEquip();
         Assert.Contains(First, Worn);
         world.Run(5);
-        Assert.Equal(3, world.Profile.guideCardGroup);
+        Assert.Equal(DeckTutorial.OpenUpgrade, world.Profile.guideCardGroup);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
         Row(First).OnClickCard();
         GuidePanel.HideGuidePanel();
-        Assert.Equal(4, world.Profile.guideCardGroup);
+        Assert.Equal(DeckTutorial.ChooseMaterials, world.Profile.guideCardGroup);
         Assert.Empty(world.Errors);
     }
 
@@ -352,12 +352,12 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         Open(1, Bigger, First);
         Deck.OnClickToOneKeyEquip();
-        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
+        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, DeckTutorial.EquipBest);
 
         CardGroupPanel.Show(null);
         world.Run(5);
 
-        Assert.Equal((3, true), (world.Profile.guideCardGroup, world.IsOpen(nameof(GuidePanel))));
+        Assert.Equal((DeckTutorial.OpenUpgrade, true), (world.Profile.guideCardGroup, world.IsOpen(nameof(GuidePanel))));
     }
 
     private static void Drag(ScreensWorld world, CardItem card, System.Numerics.Vector3 to)

@@ -13,7 +13,7 @@ public sealed class FusionTests
 
     private static void Open(ScreensWorld world, params int[] cards)
     {
-        world.Profile.guideCardPoly = 4;
+        world.Profile.guideCardPoly = FusionTutorial.Done;
         foreach (var card in cards) Store.AddItemCount(card, 1);
         CardPolymerizationPanel.Show(null);
     }

@@ -17,7 +17,7 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void The_tutorial_gives_the_first_devices_and_leads_to_upgrading_them()
     {
-        (Profile.savePassChapterI, Profile.guideHeroUpLv) = (8, 4);
+        (Profile.savePassChapterI, Profile.guideHeroUpLv) = (8, HeroTutorial.OpenDevices);
         Store.AddCoin(1000);
         DevicesPanelNew.Show(null);
         Assert.Equal([700, 750, 800, 850, 900, 950], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
@@ -36,7 +36,7 @@ public sealed class WorkshopTests : IDisposable
         world.Run(40);
         Assert.True(world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
-        Assert.Equal(7, Profile.guideHeroUpLv);
+        Assert.Equal(HeroTutorial.AwaitBetterDevice, Profile.guideHeroUpLv);
         Assert.Empty(world.Errors);
     }
 
@@ -265,13 +265,13 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 11)]
-    [InlineData(704, 9)]
+    [InlineData(0, HeroTutorial.Done)]
+    [InlineData(704, HeroTutorial.EquipDevice)]
     public void The_second_device_tutorial_points_at_a_better_device(int better, int step)
     {
         Open();
         if (better > 0) Store.AddItemCount(better, 1);
-        Profile.guideHeroUpLv = 8;
+        Profile.guideHeroUpLv = HeroTutorial.SelectDevice;
         DevicesPanelNew.Show(null);
         GuidePanel.HideGuidePanel();
         Assert.Equal(step, Profile.guideHeroUpLv);
@@ -281,7 +281,7 @@ public sealed class WorkshopTests : IDisposable
         GuidePanel.HideGuidePanel();
         Screen.unUsedDeviceDetailInfo.OnClickToLoad();
         GuidePanel.HideGuidePanel();
-        Assert.Equal((11, better), (Profile.guideHeroUpLv, Profile.devices[0].deviceId));
+        Assert.Equal((HeroTutorial.Done, better), (Profile.guideHeroUpLv, Profile.devices[0].deviceId));
         Assert.Empty(world.Errors);
     }
 

@@ -91,7 +91,7 @@ public sealed class RelicTests
     {
         using var hero = new GrowingHero();
         hero.World.Profile.savePassChapterI = 16;
-        hero.World.Profile.guideHolyUpLv = 2;
+        hero.World.Profile.guideHolyUpLv = RelicTutorial.LeaveRelics;
         HolySelectPanel.Show(null);
         hero.World.Run(30);
         Assert.True(hero.World.IsOpen("GuidePanel"));
@@ -101,6 +101,6 @@ public sealed class RelicTests
         hero.World.Run(10);
 
         Assert.Equal((true, false), (hero.World.IsOpen("HolyUpgradePanel"), hero.World.IsOpen("GuidePanel")));
-        Assert.Equal(3, hero.World.Profile.guideHolyUpLv);
+        Assert.Equal(RelicTutorial.Done, hero.World.Profile.guideHolyUpLv);
     }
 }

@@ -118,7 +118,7 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (13, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (13, FirstHeroTutorial.Done);
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -139,7 +139,8 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
         Store.UpgradeItemLevel(515, 4);
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHeroUpLv) = (3, 3, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (3, FirstHeroTutorial.Done);
+        world.Profile.guideHeroUpLv = HeroTutorial.AwaitDevices;
         for (var i = 0; i < trained; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
         SelectRolePanel.Show();
         world.Run(30);
@@ -156,7 +157,8 @@ public sealed class LobbyTests
     public void A_hint_that_requires_an_action_returns_until_it_is_done()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideMission, world.Profile.IsHaveFuli) = (10, 3, 3, false);
+        (world.Profile.savePassChapterI, world.Profile.IsHaveFuli) = (10, false);
+        (world.Profile.guidePickCard, world.Profile.guideMission) = (FirstHeroTutorial.Done, MissionTutorial.Return);
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -164,7 +166,7 @@ public sealed class LobbyTests
         SelectRolePanel.Show();
         world.Run(30);
 
-        Assert.Equal((true, 3), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
+        Assert.Equal((true, MissionTutorial.Return), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
     }
 
     /// <summary>Meanwhile stamina recovers, and the lobby checks again what to show.</summary>
@@ -172,7 +174,8 @@ public sealed class LobbyTests
     public void Hints_and_the_sign_in_wait_until_a_question_is_answered()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideMission) = (10, 3, 3);
+        world.Profile.savePassChapterI = 10;
+        (world.Profile.guidePickCard, world.Profile.guideMission) = (FirstHeroTutorial.Done, MissionTutorial.Return);
         SelectRolePanel.Show();
         PushPanel.OfferStamina();
         Store.AddItemCount((int)ItemIdEnum.能量, 1);
@@ -186,20 +189,21 @@ public sealed class LobbyTests
 
     /// <summary>A hint appears only at the stage that unlocks its entrance; players who have progressed further don't get it.</summary>
     [Theory]
-    [InlineData(9, 1)]
-    [InlineData(12, 0)]
-    public void A_skipped_hint_is_not_shown_after_a_later_one(int passed, int learnt)
+    [InlineData(9, true)]
+    [InlineData(12, false)]
+    public void A_skipped_hint_is_not_shown_after_a_later_one(int passed, bool isShown)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideFirstPVP, profile.IsHaveFuli) = (passed, 3, 4, false);
+        (profile.savePassChapterI, profile.IsHaveFuli) = (passed, false);
+        (profile.guidePickCard, profile.guideFirstPVP) = (FirstHeroTutorial.Done, RankedTutorial.Done);
         SelectRolePanel.Show();
         world.Run(30);
 
-        Assert.Equal(learnt == 1, world.IsOpen("GuidePanel"));
-        if (learnt == 1) GuidePanel.Instance!.OnClose();
-        Assert.Equal(learnt, profile.guideExpeditioniLevel);
+        Assert.Equal(isShown, world.IsOpen("GuidePanel"));
+        if (isShown) GuidePanel.Instance!.OnClose();
+        Assert.Equal(isShown ? ModeTutorial.Choose : ModeTutorial.OpenModes, profile.guideExpeditioniLevel);
     }
 
     [Fact]
@@ -208,7 +212,8 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideFirstPVP, profile.IsHaveFuli) = (9, 3, 4, false);
+        (profile.savePassChapterI, profile.IsHaveFuli) = (9, false);
+        (profile.guidePickCard, profile.guideFirstPVP) = (FirstHeroTutorial.Done, RankedTutorial.Done);
         world.Screens.HidePanel<MainPanel>();
         SelectRolePanel.Show();
         world.Run(60);
@@ -217,7 +222,7 @@ public sealed class LobbyTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((true, 1), (world.IsOpen(nameof(SelectGameModePanel)), profile.guideExpeditioniLevel));
+        Assert.Equal((true, ModeTutorial.Choose), (world.IsOpen(nameof(SelectGameModePanel)), profile.guideExpeditioniLevel));
     }
 
     [Theory]
@@ -229,9 +234,8 @@ public sealed class LobbyTests
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
         Store.UpgradeItemLevel(515, level);
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideHeroUpLv, profile.guideSkill, profile.guideSign) = (15, 3, 11, 3, 4);
-        (profile.guideFirstPVP, profile.guideCardGroup, profile.guideExpeditioniLevel, profile.guideMission, profile.guideExpLevel) = (4, 8, 9, 9, 9);
-        (profile.guideGene, profile.guideElement, profile.IsHaveFuli) = (20, 9, false);
+        (profile.savePassChapterI, profile.IsHaveFuli) = (15, false);
+        (profile.guidePickCard, profile.guideHeroUpLv) = (FirstHeroTutorial.Done, HeroTutorial.Done);
         SelectRolePanel.Show();
         world.Run(30);
 
@@ -262,7 +266,8 @@ public sealed class LobbyTests
     public void A_level_up_is_shown_before_its_hint()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHolyUpLv, world.Profile.IsHaveFuli) = (24, 3, 9, false);
+        (world.Profile.savePassChapterI, world.Profile.IsHaveFuli) = (24, false);
+        (world.Profile.guidePickCard, world.Profile.guideHolyUpLv) = (FirstHeroTutorial.Done, RelicTutorial.Done);
         Store.UpgradeItemLevel(515, 19);
         Store.AddItemCount(516, PlayerExperience.Needed + 1);
         world.Profile.AddRuneNum(360, 1, 1);
@@ -275,7 +280,7 @@ public sealed class LobbyTests
         world.Run(5);
         Assert.True(world.IsOpen("GuidePanel"));
         GuidePanel.Instance!.OnClose();
-        Assert.Equal(1, world.Profile.guideRune);
+        Assert.Equal(RuneTutorial.EquipBest, world.Profile.guideRune);
     }
 
     [Fact]

@@ -25,12 +25,12 @@ public sealed class NicknameTests
 
     /// <summary>The hint for the summoning hall, and that for a newly unlocked entrance.</summary>
     [Theory]
-    [InlineData(-1, 0)]
-    [InlineData(6, 3)]
-    public void Hints_wait_until_the_player_has_a_name(int passed, int learnt)
+    [InlineData(-1, FirstHeroTutorial.Summon)]
+    [InlineData(6, FirstHeroTutorial.Done)]
+    public void Hints_wait_until_the_player_has_a_name(int passed, int step)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (passed, learnt);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (passed, step);
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToShowRoleInfo();
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.金币, 1);

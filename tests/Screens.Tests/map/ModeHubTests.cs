@@ -49,7 +49,7 @@ public sealed class ModeHubTests
     public void The_hint_for_a_mode_waits_until_it_opens(int passed, bool isOpen)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideUniverseLevel) = (passed, 1);
+        (world.Profile.savePassChapterI, world.Profile.guideUniverseLevel) = (passed, ModeTutorial.Choose);
         UDataSupport.Instance.UpgradeItemLevel(515, 30);
 
         SelectGameModePanel.Show();
@@ -62,7 +62,7 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideHolyUpLv) = (17, 3, 3);
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideHolyUpLv) = (17, FirstHeroTutorial.Done, RelicTutorial.Done);
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
@@ -70,14 +70,14 @@ public sealed class ModeHubTests
         SelectGameModePanel.Show();
         Assert.True(world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
-        Assert.Equal(2, profile.guideMatLevel);
+        Assert.Equal(ModeTutorial.Start, profile.guideMatLevel);
     }
 
     [Fact]
     public void After_the_first_element_trial_a_hint_points_at_the_back_button()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, 5);
+        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.OpenLaboratory);
         SelectGameModePanel.Show();
 
         GuidePanel.Instance!.OnClose();

@@ -115,33 +115,33 @@ public sealed class MissionTests
         var profile = world.Profile;
         profile.savePassChapterI = 10;
         Do(world, MissionEveryDay.关卡挑战);
-        profile.guideMission = 1;
+        profile.guideMission = MissionTutorial.OpenGoldRun;
         MissionPanel.Show();
         world.Run(2);
         Assert.Equal((MissionEveryDay.金币副本, true), (Missions.listItem[0].curInfo.Id, world.IsOpen("GuidePanel")));
         GuidePanel.HideGuidePanel();
-        Assert.Equal(2, profile.guideMission);
+        Assert.Equal(MissionTutorial.StartGoldRun, profile.guideMission);
 
-        profile.guideMission = 3;
+        profile.guideMission = MissionTutorial.Return;
         MissionPanel.Show();
         world.Run(2);
-        Assert.Equal(3, profile.guideMission);
+        Assert.Equal(MissionTutorial.Return, profile.guideMission);
         Do(world, MissionEveryDay.金币副本);
         MissionPanel.Show();
         world.Run(2);
-        Assert.Equal(4, profile.guideMission);
+        Assert.Equal(MissionTutorial.ClaimRewards, profile.guideMission);
         GuidePanel.HideGuidePanel();
         Missions.listItem[0].OnclickGetReward();
         GetNewPanel.Instance!.OnClose();
         GuidePanel.HideGuidePanel();
-        Assert.Equal(5, profile.guideMission);
+        Assert.Equal(MissionTutorial.GoBack, profile.guideMission);
         Missions.listItem[0].OnclickGetReward();
         GetNewPanel.Instance!.OnClose();
-        Assert.Equal(5, profile.guideMission);
+        Assert.Equal(MissionTutorial.GoBack, profile.guideMission);
         Missions.OnclickBox(0);
         GetNewPanel.Instance!.OnClose();
         GuidePanel.HideGuidePanel();
-        Assert.Equal(6, profile.guideMission);
+        Assert.Equal(MissionTutorial.Done, profile.guideMission);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class ElementTrialTests
     public void After_the_first_trial_the_key_follows_the_hint_back()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementChallengePanel.Again);
+        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.LeaveTrial);
         world.Profile.gameMode = GameMode.元素试炼;
         ModeRules.Current.Levels();
         world.Run(30);

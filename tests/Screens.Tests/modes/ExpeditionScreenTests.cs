@@ -161,7 +161,7 @@ public sealed class ExpeditionScreenTests : IDisposable
     [Fact]
     public void Midnight_updates_the_displayed_expedition_areas()
     {
-        Profile.guideExpedition = 3;
+        Profile.guideExpedition = FirstExpedition.Started;
         Profile.expeditionData = [new(1, false, default, -1), new(2, false, default, -1), new(4, false, default, -1)];
         ExpeditionPanel.Instance!.RefreshPanel();
         Assert.Equal("翠冠雨林", Window.txt_areaName.text);

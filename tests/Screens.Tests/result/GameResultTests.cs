@@ -13,7 +13,7 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         Finish(world, level: 0, won: true, combo: 20);
 
-        Assert.Equal((0, 3, 0), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
+        Assert.Equal((0, 3, FirstHeroTutorial.Summon), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
         Assert.Equal(10, Store.GetItemCount(LucePieces));
         world.RunUntil(() => Store.GetItemLevel(515) == 2);
         Assert.Equal("2", Result.txt_playerLevel.text);

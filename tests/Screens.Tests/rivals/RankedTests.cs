@@ -219,7 +219,7 @@ public sealed class RankedTests
     public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle()
     {
         using var world = Begin();
-        Profile.guideFirstPVP = 2;
+        Profile.guideFirstPVP = RankedTutorial.Fight;
         OpenPick(world);
         for (var clicks = 0; clicks < 3; clicks++)
         {
@@ -227,7 +227,7 @@ public sealed class RankedTests
             world.Run(30);
             world.Click(GuidePanel.Instance!.guide.onlyClickTarget);
         }
-        Assert.Equal((3, true), (Profile.guideFirstPVP, Pick.roleConfirm));
+        Assert.Equal((RankedTutorial.GoBack, true), (Profile.guideFirstPVP, Pick.roleConfirm));
         Assert.Equal([500, 501], Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }
 
@@ -235,7 +235,7 @@ public sealed class RankedTests
     public void The_ranked_tutorial_points_at_the_start_only_with_a_full_team()
     {
         using var world = Begin();
-        Profile.guideFirstPVP = 2;
+        Profile.guideFirstPVP = RankedTutorial.Fight;
         OpenPick(world);
         for (var skipped = 0; skipped < 2; skipped++)
         {

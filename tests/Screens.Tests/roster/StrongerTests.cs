@@ -40,7 +40,7 @@ public sealed class StrongerTests
     public void The_first_visit_shows_a_hint_at_the_last_available_way()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, 1);
+        (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, StrongerTutorial.ChooseWay);
         StrongerPanel.Show(false);
 
         world.RunUntil(() => world.IsOpen("GuidePanel"));
@@ -50,7 +50,7 @@ public sealed class StrongerTests
         world.Press(Key.Space, false);
         world.Run(2);
 
-        Assert.Equal((2, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
+        Assert.Equal((StrongerTutorial.Done, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
     }
 
     [Fact]

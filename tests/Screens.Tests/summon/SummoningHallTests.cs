@@ -17,7 +17,7 @@ public sealed class SummoningHallTests
 
         Hall.OnClickToFreeNormal();
         // The game may be closed here, so everything must be granted before anything is shown.
-        Assert.Equal((20, 1, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
+        Assert.Equal((20, FirstHeroTutorial.LeaveHall, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
         Hall.OnClickToFreeSpeciual();
         Hall.OnClickToFreeNormal();
         Assert.Equal(20, Store.GetItemCount(LucePieces));
@@ -26,7 +26,7 @@ public sealed class SummoningHallTests
         Hall.OnClickToHideCardPanel();
         Hall.OnClose();
         Assert.Equal((true, false), (world.IsOpen("SelectRolePanel"), world.IsOpen("PickBoxPanel")));
-        world.RunUntil(() => world.Profile.guidePickCard == 2);
+        world.RunUntil(() => world.Profile.guidePickCard == FirstHeroTutorial.StartBattle);
     }
 
     [Fact]
@@ -220,7 +220,7 @@ public sealed class SummoningHallTests
 
     private static void Open(ScreensWorld world)
     {
-        world.Profile.guidePickCard = 3;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
         PickBoxPanel.Show(null);
     }
 }

@@ -224,11 +224,12 @@ public sealed class WelfareTests
     public void The_welfare_tutorial_leads_to_the_first_reward_and_back()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideSign) = (4, 1);
+        (world.Profile.savePassChapterI, world.Profile.guideSign) = (4, SignInTutorial.OpenSevenDays);
         SelectRolePanel.Show();
         FuLiPanel.Show(FuLiType.VIP特权);
         world.Run(3);
-        Assert.Equal((2, true, true), (world.Profile.guideSign, Hub.sevenDay.obj_selectShow.ActiveSelf, world.IsOpen("GuidePanel")));
+        Assert.Equal(SignInTutorial.ClaimReward, world.Profile.guideSign);
+        Assert.Equal((true, true), (Hub.sevenDay.obj_selectShow.ActiveSelf, world.IsOpen("GuidePanel")));
         GuidePanel.HideGuidePanel();
         Hub.sevenDay.sevenDayItems[0].OnClickToGetSevenDayReward();
         GetNewPanel.Instance!.OnClose();
@@ -236,7 +237,7 @@ public sealed class WelfareTests
         // The lobby below has its own gold button, which must not react.
         Input.FeedKey(Key.Space, true);
         world.Run(1);
-        Assert.Equal((4, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.TopFullScreen("")?.Name));
+        Assert.Equal((SignInTutorial.Done, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.TopFullScreen("")?.Name));
         Assert.Empty(world.Errors);
     }
 
@@ -246,7 +247,7 @@ public sealed class WelfareTests
     public void There_is_no_hint_for_a_reward_already_claimed(bool isTaken)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHeroUpLv, world.Profile.guideSkill) = (4, 3, 3, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (4, FirstHeroTutorial.Done);
         if (isTaken) world.Profile.TakeSevenDay();
         SelectRolePanel.Show();
         world.Run(10);

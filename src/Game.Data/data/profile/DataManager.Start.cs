@@ -65,11 +65,11 @@ public sealed partial class DataManager
     public void AllUnLock(int appointChapter)
     {
         savePassChapterI = savePassDiffChapterI = appointChapter;
-        guideCardPoly = 4;
-        guideDeviceUpLv = 3;
-        guideExpedition = 3;
-        guideHolyUpLv = 3;
-        guidePickCard = 3;
+        guideCardPoly = FusionTutorial.Done;
+        guideDeviceUpLv = OldDeviceTutorial.Skipped;
+        guideExpedition = FirstExpedition.Started;
+        guideHolyUpLv = RelicTutorial.Done;
+        guidePickCard = FirstHeroTutorial.Done;
         guideUnLockRole = 3;
     }
 

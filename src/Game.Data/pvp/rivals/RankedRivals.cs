@@ -52,7 +52,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
     private int Size()
     {
         var profile = DataManager.Instance;
-        if (profile.GetPVPTeamIds().Count > RivalHeroes.TeamSize && profile.guideFirstPVP != 2) return 0;
+        if (profile.GetPVPTeamIds().Count > RivalHeroes.TeamSize && profile.guideFirstPVP != RankedTutorial.Fight) return 0;
         return pvp.CurDivision > 0 ? RivalHeroes.TeamSize : SmallTeam;
     }
 

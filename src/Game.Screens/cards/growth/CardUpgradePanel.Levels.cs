@@ -133,7 +133,10 @@ public sealed partial class CardUpgradePanel
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.LevelUp)
+        {
+            Hint.Show(guideUpLv, () => Profile.guideCardGroup = DeckTutorial.LeaveUpgrade);
+        }
         if (Profile.cardForUpgrade.Count == 0) OfferBooks();
     }
 
@@ -158,11 +161,11 @@ public sealed partial class CardUpgradePanel
         foreach (var eaten in food) Dissolve(pages[eaten.cardPos]);
         if (CardGrowth.LevelUp(Card, food) > 0) Celebrate(from);
         RefreshUpLvPanel();
-        if (Profile.guideCardGroup == 6) Hint.Show(guideBack, () => Profile.guideCardGroup = 7);
+        if (Profile.guideCardGroup == DeckTutorial.LeaveUpgrade) Hint.Show(guideBack, () => Profile.guideCardGroup = DeckTutorial.LeaveDeck);
     }
 
     /// <summary>For testing: shows the last step of the tutorial on this screen.</summary>
-    public void TestGuideBack() => Hint.Show(guideBack, () => Profile.guideCardGroup = 8);
+    public void TestGuideBack() => Hint.Show(guideBack, () => Profile.guideCardGroup = DeckTutorial.Done);
 
     private void RefreshFood(int slot)
     {

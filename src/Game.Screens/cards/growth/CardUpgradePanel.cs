@@ -72,7 +72,10 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         Profile.cardForUpgrade.Clear();
         this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
         this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));
-        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
+        if (Profile.savePassChapterI == FeatureUnlocks.DeckFrom && Profile.guideCardGroup == DeckTutorial.ChooseMaterials)
+        {
+            Hint.Show(guideChose, () => Profile.guideCardGroup = DeckTutorial.LevelUp);
+        }
     }
 
     protected override void _OnDisable()

@@ -41,7 +41,7 @@ public sealed partial class RunePanle
 
     public void OnClickOneKeyEquip()
     {
-        if (Profile.guideRune == 2) Hint.Show(DevicesPanelNew.Instance!.guideBack, () => Profile.guideRune = 3);
+        if (Profile.guideRune == RuneTutorial.GoBack) Hint.Show(DevicesPanelNew.Instance!.guideBack, () => Profile.guideRune = RuneTutorial.Done);
         CheckSlotRune(true);
         if (runeSelSlotPosLst.Count == 0)
         {

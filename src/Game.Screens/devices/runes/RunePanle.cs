@@ -58,7 +58,7 @@ public sealed partial class RunePanle : Component
 
     public void RefreshPanel()
     {
-        if (Profile.guideRune == 1) Hint.Show(guideOneKeyEquip, () => Profile.guideRune = 2);
+        if (Profile.guideRune == RuneTutorial.EquipBest) Hint.Show(guideOneKeyEquip, () => Profile.guideRune = RuneTutorial.GoBack);
         curEquipName.text = equipName[curSelectEquipIndex].text;
         txt_name.text = GetRuneItemName(curSelectEquipIndex);
         curImg.sprite = Place.curImg.sprite;

@@ -18,7 +18,7 @@ public sealed partial class PVPPreparePanel
 
     public void OnClickToSelectPanel()
     {
-        if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
+        if (Profile.guideFirstPVP != RankedTutorial.Fight && Profile.GetRoleHaveCount() < 1)
         {
             Tip.Show("出战角色不足!");
             return;

@@ -9,7 +9,7 @@ public sealed partial class PVPPreparePanel
 
     private static void OfferPvpGift()
     {
-        if (Profile.isPushPvpGift || Profile.savePassChapterI != ChapterOfPvpGift || Profile.guideFirstPVP != 3) return;
+        if (Profile.isPushPvpGift || Profile.savePassChapterI != ChapterOfPvpGift || Profile.guideFirstPVP != RankedTutorial.GoBack) return;
         if (ShowGiftBox.Instance!.ShowPvpGift() && !IsOwned(PvpGift)) ShowGiftBox.Offer(PvpGift, static () => Profile.isPushPvpGift = true);
     }
 

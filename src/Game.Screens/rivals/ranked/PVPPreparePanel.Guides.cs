@@ -14,23 +14,23 @@ public sealed partial class PVPPreparePanel
     /// <summary>For testing: starts the tutorial for the player's own team. No button calls it.</summary>
     public void TestPickRole()
     {
-        Profile.guidePVP = 2;
+        Profile.guidePVP = RankedTeamTutorial.Fight;
         ShowTeamPanel();
     }
 
     private IEnumerator RefreshGuidePage()
     {
         yield return Wait.FrameEnd;
-        if (Profile.guideFirstPVP == 2 && !IsOwned((int)testPvpId))
+        if (Profile.guideFirstPVP == RankedTutorial.Fight && !IsOwned((int)testPvpId))
         {
             curTestPvpId = testPvpId;
             guideStartPvp.guideMessage = "瓦伦：准备好了吗？这次就让我陪你一同战斗。";
             Hint.Show(guideStartPvp);
         }
-        if (Profile.guideFirstPVP == 3 && !Profile.CheckAllRoleCount(2))
+        if (Profile.guideFirstPVP == RankedTutorial.GoBack && !Profile.CheckAllRoleCount(2))
         {
-            Hint.Show(guideCloseInfo, static () => (Profile.guideFirstPVP, Profile.SecondPvpIndex) = (4, 1));
+            Hint.Show(guideCloseInfo, static () => (Profile.guideFirstPVP, Profile.SecondPvpIndex) = (RankedTutorial.Done, 1));
         }
-        if (Profile.guidePVP == 2) Hint.Show(guideStartPvp);
+        if (Profile.guidePVP == RankedTeamTutorial.Fight) Hint.Show(guideStartPvp);
     }
 }

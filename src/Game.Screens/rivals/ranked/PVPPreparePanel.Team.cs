@@ -14,7 +14,8 @@ public sealed partial class PVPPreparePanel
     public void AddEmptyTeam()
     {
         pvpTeamIds = Profile.GetPVPTeamIds();
-        var lent = pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3));
+        var lent = pvpTeamIds.Find(static member
+            => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == RankedTutorial.GoBack));
         if (lent != null) pvpTeamIds.Remove(lent);
         // Close the gaps that removed heroes have left.
         var inOrder = pvpTeamIds.OrderBy(static member => member.pos);

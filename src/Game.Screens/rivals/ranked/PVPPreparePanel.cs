@@ -90,7 +90,10 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         AddEmptyTeam();
         ShowTeam();
         PlayBadgeEffect();
-        if (Profile.guidePVP == 2 || Profile.guideFirstPVP is 2 or 3) StartRoutine(RefreshGuidePage());
+        if (Profile.guidePVP == RankedTeamTutorial.Fight || Profile.guideFirstPVP is RankedTutorial.Fight or RankedTutorial.GoBack)
+        {
+            StartRoutine(RefreshGuidePage());
+        }
     }
 
     /// <summary>Closes what is open over the screen first.</summary>

@@ -17,15 +17,15 @@ public sealed partial class PVPRolePanel
     private IEnumerator Guider()
     {
         yield return Wait.FrameEnd;
-        if (Profile.guideFirstPVP == 2) yield return StartRoutine(TeachFirstFight((int)PVPPreparePanel.Instance!.curTestPvpId));
-        if (Profile.guidePVP != 2 || !Profile.CheckAllRoleCount(LeastHeroes)) yield break;
+        if (Profile.guideFirstPVP == RankedTutorial.Fight) yield return StartRoutine(TeachFirstFight((int)PVPPreparePanel.Instance!.curTestPvpId));
+        if (Profile.guidePVP != RankedTeamTutorial.Fight || !Profile.CheckAllRoleCount(LeastHeroes)) yield break;
         yield return null;
         for (var i = 0; i < LeastHeroes; i++)
         {
             lmrItem[i].obj_GuideBtn.Show();
             yield return PointAt(guideRole, i, 60);
         }
-        yield return StartRoutine(PointAtStart(static () => Profile.guidePVP = 3));
+        yield return StartRoutine(PointAtStart(static () => Profile.guidePVP = RankedTeamTutorial.Done));
     }
 
     private IEnumerator TeachFirstFight(int hero)
@@ -34,7 +34,7 @@ public sealed partial class PVPRolePanel
         yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
         scroll.VerticalPosition = 1;
         yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
-        yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = 3));
+        yield return StartRoutine(PointAtStart(static () => Profile.guideFirstPVP = RankedTutorial.GoBack));
     }
 
     /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>

@@ -56,7 +56,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         lmrItem.Show(heroes, static (item, hero) => item.Init(hero.id));
         ShowPlayer();
         PickRival();
-        var isTutorial = Profile.guideFirstPVP == 2 || Profile.guidePVP == 2;
+        var isTutorial = Profile.guideFirstPVP == RankedTutorial.Fight || Profile.guidePVP == RankedTeamTutorial.Fight;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
         StopRoutine(nameof(Guider));
         StartRoutine(nameof(Guider));

@@ -93,7 +93,7 @@ public sealed partial class CardPolymerizationPanel
         yield return Wait.Seconds(TurnSeconds);
         txt_result.text = Store.GetItemName(getCardId);
         isTurned = true;
-        if (Profile.guideCardPoly == 3) Hint.Show(guideShowCard, () => Profile.guideCardPoly = 4);
+        if (Profile.guideCardPoly == FusionTutorial.LookAtCard) Hint.Show(guideShowCard, () => Profile.guideCardPoly = FusionTutorial.Done);
     }
 
     /// <summary>Moves the new card to the side. Does nothing before the card has turned over.</summary>

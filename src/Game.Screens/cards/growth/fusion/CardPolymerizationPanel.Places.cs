@@ -48,12 +48,12 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Fills the free places with the weakest cards of equal stars. Recipes are ignored.</summary>
     public void OnClickToOneKeyEquip()
     {
-        if (Profile.guideCardPoly == 1)
+        if (Profile.guideCardPoly == FusionTutorial.SelectCards)
         {
-            Profile.guideCardPoly = 2;
+            Profile.guideCardPoly = FusionTutorial.Fuse;
             var copies = Profile.GetCardIndexDic(true)[LessonCard];
             for (var place = 0; place < Places; place++) PutCardOnPolymerizatePos(LessonCard, copies[^(place + 1)], place);
-            Hint.Show(guidePoly, () => Profile.guideCardPoly = 3);
+            Hint.Show(guidePoly, () => Profile.guideCardPoly = FusionTutorial.LookAtCard);
             return;
         }
         var stars = StarsToFill();

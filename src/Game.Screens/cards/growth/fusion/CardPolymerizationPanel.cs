@@ -58,9 +58,9 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         cardLstForPolymerization.Clear();
         RefreshPlaces();
         // A player who left during the tutorial doesn't see it again.
-        if (Profile.guideCardPoly == 1) Profile.guideCardPoly = 4;
-        if (Profile.guideCardPoly != 0) return;
-        Profile.guideCardPoly = 1;
+        if (Profile.guideCardPoly == FusionTutorial.SelectCards) Profile.guideCardPoly = FusionTutorial.Done;
+        if (Profile.guideCardPoly != FusionTutorial.Open) return;
+        Profile.guideCardPoly = FusionTutorial.SelectCards;
         Store.AddItemCount(LessonCard, Places);
         RefreshPlaces();
         GetNewPanel.Show(new RewardAttr[] { new(LessonCard, Places) }, () => Hint.Show(guideOneKeyBtn));
