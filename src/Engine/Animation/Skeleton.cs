@@ -13,10 +13,6 @@ public sealed class Skeleton
     public required JointPose[] Rest { get; init; }
     public required Matrix4x4[] InverseBinds { get; init; }
 
-    private int[]? trunk;
-    /// <summary>The joints from which limbs branch off, such as hips and chest.</summary>
-    internal int[] Trunk => trunk ??= [.. Enumerable.Range(0, Parents.Length).Where(joint => Parents.Count(parent => parent == joint) > 2)];
-
     /// <summary>The index of a joint, -1 when there is none of that name.</summary>
     public int Find(string joint) => Array.IndexOf(Names, joint);
 

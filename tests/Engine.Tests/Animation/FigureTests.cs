@@ -11,6 +11,7 @@ public sealed class FigureTests : IDisposable
           <Float name="WalkSpeed" value="1" />
           <State name="Move" by="WalkSpeed" when="StateI == 0"><Pick at="1" clip="Move.Idle" /><Pick at="2" clip="Move.Run" /></State>
           <State name="Attack0" />
+          <State name="JumpAttack1" />
           <State name="WillDead" fade="0.03" />
           <State name="Dead" fade="0.1" />
           <State name="Dance" />
@@ -22,7 +23,7 @@ public sealed class FigureTests : IDisposable
 
     public FigureTests()
     {
-        foreach (var name in new[] { "volt.glb.gz", "volt-2.glb.gz", "volt.txt" })
+        foreach (var name in new[] { "volt.glb.gz", "volt-2.glb.gz", "volt.txt", "comet.glb.gz", "comet.txt" })
         {
             File.Copy(Path.Combine(Folders.FindContent(), "Models/Heroes", name), Path.Combine(content.Path, name));
         }
@@ -109,31 +110,43 @@ public sealed class FigureTests : IDisposable
         Assert.True(Vector3.Distance(Place(plain.Figure, "head"), Place(waving.Figure, "head")) > 0.02f);
     }
 
-    /// <summary>Otherwise a quick spin shows the hero as thin as a line for one picture.</summary>
-    [Fact]
-    public void A_body_that_turns_far_within_a_step_keeps_its_width_between_steps()
+    /// <summary>
+    /// Otherwise a quick spin jerks or shows the hero as thin as a line for one picture, and a somersault throws him up.
+    /// </summary>
+    [Theory]
+    [InlineData("volt", "WillDead")]
+    [InlineData("comet", "JumpAttack1")]
+    public void A_body_that_turns_far_within_a_step_moves_smoothly_and_keeps_its_width(string model, string quick)
     {
         DrawWorld.Blends = true;
         try
         {
-            var (animator, figure) = NewHero("volt");
-            var chest = figure.model!.Skeleton!.Find("chest");
-            foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
+            var (animator, figure) = NewHero(model);
+            var skeleton = figure.model!.Skeleton!;
+            var (hips, chest) = (skeleton.Find("hips"), skeleton.Find("chest"));
+            Assert.True(Matrix4x4.Invert(skeleton.InverseBinds[hips], out var rest));
+            animator.SetInt("StateI", 15);
+            world.Run();
+            foreach (var state in new[] { "Attack0", quick, "Attack0" })
             {
                 animator.Play(state);
                 for (var steps = 6; steps > 0; steps--)
                 {
+                    var (skin, place) = (figure.SkinMatrices[chest], Place(figure, "hips"));
                     world.Run();
+                    DrawWorld.Share = 0.001f;
+                    Assert.True(Vector4.Distance(skin.X, figure.DrawnSkin[chest].X) < 0.01f, $"{state} jerks");
                     DrawWorld.Share = 0.5f;
-                    var skin = figure.DrawnSkin[chest];
+                    Assert.True(figure.DrawnSkin[chest].GetDeterminant() > 0.6f, $"{state} is thin");
+                    var middle = Vector3.Transform(rest.Translation, figure.DrawnSkin[hips]);
+                    Assert.True(Vector3.Distance(middle, (place + Place(figure, "hips")) / 2) < 0.01f, $"{state} strays");
                     DrawWorld.Share = 1;
-                    Assert.True(skin.GetDeterminant() > 0.6f, $"{state}: {skin}");
                 }
             }
         }
         finally
         {
-            DrawWorld.Blends = false;
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
         }
     }
 

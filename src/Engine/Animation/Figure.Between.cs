@@ -1,0 +1,93 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>Interpolates the figure's pose between two steps.</summary>
+public sealed partial class Figure
+{
+    /// <summary>Needed only while the skin matrices are computed, so all figures share it.</summary>
+    private static readonly Matrix4x4[] JointsBetween = new Matrix4x4[Skeleton.MostJoints];
+
+    // The last step, the one before, and the drawn frame between them.
+    private Pose? poseLast;
+    private Pose? poseBefore;
+    private Pose? poseBetween;
+    private Matrix4x4[] skinBefore = [];
+    private Matrix4x4[] skinBetween = [];
+    private (int Frame, float Share) between;
+    private int posedAt = -1;
+    private bool hasMoved;
+
+    /// <summary>The skin matrices for the drawn frame, interpolated between the last two steps.</summary>
+    public Matrix4x4[] DrawnSkin
+    {
+        get
+        {
+            var skin = SkinMatrices;
+            if (DrawWorld.Share >= 1 || posedAt != Time.Frame || !hasMoved) return skin;
+            // The sun's shadow pass and the camera ask for the same frame: interpolate only once.
+            if (between == (Time.Frame, DrawWorld.Share)) return skinBetween;
+            between = (Time.Frame, DrawWorld.Share);
+            if (HasTurnedFar()) TurnJoints(DrawWorld.Share);
+            else MixSkins(DrawWorld.Share);
+            return skinBetween;
+        }
+    }
+
+    /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
+    private void Note(Pose pose)
+    {
+        if (posedAt != Time.Frame)
+        {
+            if (skinBefore.Length != joints.Length)
+            {
+                var skeleton = model!.Skeleton!;
+                (poseLast, poseBefore, poseBetween) = (new Pose(skeleton), new Pose(skeleton), new Pose(skeleton));
+                (skinBefore, skinBetween) = (new Matrix4x4[joints.Length], new Matrix4x4[joints.Length]);
+            }
+            (poseLast, poseBefore, skinMatrices, skinBefore) = (poseBefore, poseLast, skinBefore, skinMatrices);
+            (hasMoved, posedAt) = (posedAt >= 0, Time.Frame);
+        }
+        poseLast!.CopyFrom(pose);
+    }
+
+    /// <summary>Whether any joint below the root has turned by more than 70 degrees since the step before.</summary>
+    private bool HasTurnedFar()
+    {
+        for (var i = 1; i < skinMatrices.Length; i++)
+        {
+            var (a, b) = (skinBefore[i], skinMatrices[i]);
+            // The cosines between the old and the new axes add up to 1 + 2 times the cosine of the turn.
+            if (Vector4.Sum(a.X * b.X + a.Y * b.Y + a.Z * b.Z) < 1.7f) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Interpolates the rotation of each joint, so that the figure keeps its shape however far it turns.</summary>
+    private void TurnJoints(float share)
+    {
+        poseBetween!.CopyFrom(poseLast!);
+        poseBetween.BlendFrom(poseBefore!, share);
+        // The root lies on the ground, but in a somersault the body turns around its hips, the next joint.
+        poseBetween.Places[0] += Vector3.Lerp(Hips(poseBefore!), Hips(poseLast!), share) - Hips(poseBetween);
+        Place(poseBetween, model!.Skeleton!, JointsBetween, skinBetween);
+
+        static Vector3 Hips(Pose pose) => pose.Places[0] + Vector3.Transform(pose.Places[1], pose.Turns[0]);
+    }
+
+    /// <summary>
+    /// Interpolates the matrices element by element. This is much faster, but would squeeze a figure in a quick spin to a line.
+    /// </summary>
+    private void MixSkins(float share)
+    {
+        var from = AsNumbers(skinBefore);
+        var to = AsNumbers(skinMatrices);
+        var shown = AsNumbers(skinBetween);
+        var shares = Vector256.Create(share);
+        for (var i = 0; i < shown.Length; i++) shown[i] = from[i] + (to[i] - from[i]) * shares;
+
+        static Span<Vector256<float>> AsNumbers(Matrix4x4[] matrices) => MemoryMarshal.Cast<Matrix4x4, Vector256<float>>(matrices.AsSpan());
+    }
+}
