@@ -31,6 +31,7 @@ namespace Preview;
 /// clock 2026-12-27T18:30      sets the current time
 /// texts                       prints all visible texts
 /// shot shop                   saves OUT/shop.png
+/// film 0.5 blow J D           holds keys for this many seconds and takes four pictures a step, as a fast display shows them: OUT/blow-012.25.png
 /// </code>
 /// </summary>
 internal sealed class Tour(GameWindow window, string folder) : IHands
@@ -113,6 +114,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 }
                 break;
             case "shot": Shoot(words[1]); break;
+            case "film": Film(Real(words[1]), words[2], Array.ConvertAll(words[3..], Enum.Parse<Key>)); break;
             default: throw new FormatException("unknown step");
         }
         if (words[0] is not ("shot" or "texts")) Run(0.1f);
@@ -159,6 +161,27 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         window.DrawComplete();
         window.Capture().Save(Path.Combine(folder, name + ".png"));
         Console.WriteLine($"{name} after {Time.UnscaledNow:0} s");
+    }
+
+    private void Film(float seconds, string name, Key[] keys)
+    {
+        const int picturesPerStep = 4;
+        DrawWorld.Blends = true;
+        // Pictures between two steps need the step before.
+        Run(Time.FrameStep);
+        foreach (var key in keys) Input.FeedKey(key, true);
+        for (var step = 0; step < seconds / Time.FrameStep; step++)
+        {
+            Run(Time.FrameStep);
+            for (var picture = 1; picture <= picturesPerStep; picture++)
+            {
+                DrawWorld.Share = (float)picture / picturesPerStep;
+                window.DrawComplete();
+                window.Capture().Save(Path.Combine(folder, $"{name}-{step + DrawWorld.Share:000.00}.png"));
+            }
+        }
+        foreach (var key in keys) Input.FeedKey(key, false);
+        DrawWorld.Blends = false;
     }
 
     private void Play(string[] words)
