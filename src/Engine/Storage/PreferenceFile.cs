@@ -4,9 +4,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// The preferences on disk. Each run writes its own file, such as "preferences-000012": first a record of all values, then a record of the
-/// changes of each frame. A record only counts if its checksum fits, so a kill in the middle of a write leaves the values of the frame
-/// before.
+/// The preferences on disk. Each run writes its own file, such as "preferences-000012": first all values, then a record of the changes of each
+/// frame. A record only counts if its checksum fits, so a kill in the middle of a write leaves the values of the frame before.
 /// </summary>
 internal sealed class PreferenceFile : IDisposable
 {
@@ -44,9 +43,11 @@ internal sealed class PreferenceFile : IDisposable
             if (records == null) continue;
             changes.Add(records);
             previous = found;
-            // Without its first record a file holds only changes: apply them to the values of the file before it.
+            // If some of the values that the file began with are missing, those of the file before it stand in.
             if (records.HasBeginning) break;
         }
+        // Parts of a frame are only better than nothing.
+        if (changes.Exists(records => records.HasBeginning)) changes.RemoveAll(records => records.IsUnfinished);
         var values = new Dictionary<string, string>();
         for (var i = changes.Count - 1; i >= 0; i--) changes[i].Apply(values);
         if (damaged.Count > 0) SetAside(damaged, values);
@@ -113,6 +114,7 @@ internal sealed class PreferenceFile : IDisposable
         try
         {
             if (values.Count > 0) Begin(values);
+            Sync();
             foreach (var path in damaged) File.Move(path, path + ".damaged", true);
             Log.Error($"the preferences {string.Join(", ", damaged)} are damaged and were set aside; what is whole of them is used");
         }
@@ -126,7 +128,7 @@ internal sealed class PreferenceFile : IDisposable
     private void Begin(Dictionary<string, string> all)
     {
         record.Clear();
-        foreach (var (key, value) in all) record.Add(key, value);
+        record.AddBeginning(all);
         if (file != null) previous = number;
         file?.Dispose();
         // Another running copy of the game may have taken the next number.
@@ -139,7 +141,7 @@ internal sealed class PreferenceFile : IDisposable
         }
         catch (IOException)
         {
-            // Without its first record the file is useless. On a full disk, each further try would leave another one.
+            // Without all values the file is useless. On a full disk, each further try would leave another one.
             Dispose();
             File.Delete(PathOf(number));
             throw;
@@ -149,6 +151,7 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Append(SafeFileHandle to)
     {
+        record.Complete();
         var whole = record.Whole;
         RandomAccess.Write(to, whole, end);
         end += whole.Length;

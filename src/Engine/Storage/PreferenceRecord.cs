@@ -3,23 +3,26 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Collects changes until they are written as one record, which <see cref="PreferenceRecords"/> reads.</summary>
+/// <summary>Collects changes until they are written as records, which <see cref="PreferenceRecords"/> reads.</summary>
 internal sealed class PreferenceRecord
 {
     private byte[] bytes = new byte[64 * 1024];
+    /// <summary>Where the record begins that takes the next change.</summary>
+    private int start;
     private int length;
 
-    /// <summary>The complete record, with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
-    public ReadOnlySpan<byte> Whole
-    {
-        get
-        {
-            PreferenceRecords.WriteHead(bytes, length);
-            return bytes.AsSpan(0, PreferenceRecords.HeadSize + length);
-        }
-    }
+    /// <summary>All complete records, each with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
+    public ReadOnlySpan<byte> Whole => bytes.AsSpan(0, start);
 
-    public void Clear() => length = 0;
+    public void Clear() => (start, length) = (0, 0);
+
+    /// <summary>Adds all values, each in its own record, so that damage costs as few of them as possible.</summary>
+    public void AddBeginning(Dictionary<string, string> values)
+    {
+        AddRecord(PreferenceRecords.Edge, null);
+        foreach (var (key, value) in values) AddRecord(key, value);
+        AddRecord(PreferenceRecords.Edge, null);
+    }
 
     /// <summary>Adds one change; null removes the key.</summary>
     public void Add(string key, string? value)
@@ -27,6 +30,21 @@ internal sealed class PreferenceRecord
         AddText(key);
         if (value == null) AddNumber(-1);
         else AddText(value);
+    }
+
+    /// <summary>Ends the record, if it has any changes; further ones go into the next.</summary>
+    public void Complete()
+    {
+        if (length == 0) return;
+        PreferenceRecords.WriteHead(bytes.AsSpan(start), length);
+        start += PreferenceRecords.HeadSize + length;
+        length = 0;
+    }
+
+    private void AddRecord(string key, string? value)
+    {
+        Add(key, value);
+        Complete();
     }
 
     private void AddNumber(int value) => BinaryPrimitives.WriteInt32LittleEndian(Room(4), value);
@@ -40,7 +58,7 @@ internal sealed class PreferenceRecord
 
     private Span<byte> Room(int size)
     {
-        var to = PreferenceRecords.HeadSize + length + size;
+        var to = start + PreferenceRecords.HeadSize + length + size;
         if (to > bytes.Length) Array.Resize(ref bytes, Math.Max(to, bytes.Length * 2));
         length += size;
         return bytes.AsSpan(to - size, size);

@@ -5,22 +5,32 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The records of a preference file: the first holds all values, each further one the changes of a frame. Damaged bytes between intact
-/// records are skipped.
+/// The records of a preference file: first all values, each in its own record, between two records that mark the edges; then one record for
+/// the changes of each frame. Damaged bytes between intact records are skipped.
 /// </summary>
 internal sealed class PreferenceRecords
 {
     /// <summary>Mark, length and checksum.</summary>
     public const int HeadSize = 12;
 
+    /// <summary>A record that removes this key stands before and after all values. Older versions of the game don't mind it.</summary>
+    public const string Edge = "";
+
+    /// <summary>The polynomial of the checksum, CRC-32C, lowest bit first.</summary>
+    private const uint Polynomial = 0x82F63B78;
+
     private readonly byte[] bytes;
-    private readonly List<Range> texts = [];
+    private readonly List<(string Key, string? Value)> changes = [];
+    private int edges;
+    private bool hasGap;
 
     private static ReadOnlySpan<byte> Mark => "PRv1"u8;
 
-    /// <summary>Whether the first record, which holds all values, is intact.</summary>
+    /// <summary>Whether all values from the beginning of the file are intact.</summary>
     public bool HasBeginning { get; }
-    public bool IsDamaged { get; }
+    /// <summary>Whether the file ends before all these values were written, so that they show no complete frame.</summary>
+    public bool IsUnfinished => edges == 1 && !hasGap;
+    public bool IsDamaged { get; private set; }
 
     public PreferenceRecords(byte[] bytes)
     {
@@ -28,11 +38,12 @@ internal sealed class PreferenceRecords
         var at = 0;
         while (at < bytes.Length)
         {
-            if (TakeRecord(at) is { } text)
+            var known = edges;
+            if (TakeRecord(at) is { } length)
             {
-                HasBeginning |= at == 0;
-                texts.Add(text);
-                at = text.End.Value;
+                // Older versions wrote all values in the first record, without edges.
+                HasBeginning |= !hasGap && (at == 0 ? edges == 0 : edges > known);
+                at += HeadSize + length;
                 continue;
             }
             var next = bytes.AsSpan(at + 1).IndexOf(Mark);
@@ -42,22 +53,17 @@ internal sealed class PreferenceRecords
                 IsDamaged |= !IsCutShort(bytes.AsSpan(at)) && !(at > 0 && !bytes.AsSpan(at).ContainsAnyExcept((byte)0));
                 return;
             }
-            IsDamaged = true;
+            IsDamaged = hasGap = true;
             at += 1 + next;
         }
     }
 
     public void Apply(Dictionary<string, string> values)
     {
-        foreach (var range in texts)
+        foreach (var (key, value) in changes)
         {
-            ReadOnlySpan<byte> text = bytes.AsSpan(range);
-            while (text.Length > 0)
-            {
-                var key = ReadText(ref text)!;
-                if (ReadText(ref text) is { } value) values[key] = value;
-                else values.Remove(key);
-            }
+            if (value != null) values[key] = value;
+            else values.Remove(key);
         }
     }
 
@@ -69,13 +75,16 @@ internal sealed class PreferenceRecords
         BinaryPrimitives.WriteUInt32LittleEndian(record[8..], Checksum(record.Slice(HeadSize, length)));
     }
 
-    private Range? TakeRecord(int at)
+    /// <summary>Reads the changes of a record and returns the length of its text, or null if it is not intact.</summary>
+    private int? TakeRecord(int at)
     {
         var record = bytes.AsSpan(at);
         if (!record.StartsWith(Mark) || !HasAllBytes(record)) return null;
         var text = record.Slice(HeadSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
-        if (Checksum(text) != BinaryPrimitives.ReadUInt32LittleEndian(record[8..])) return null;
-        return (at + HeadSize)..(at + HeadSize + text.Length);
+        var difference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
+        if (difference != 0 && !RepairBit(text, difference) || !TakeChanges(text)) return null;
+        IsDamaged |= difference != 0;
+        return text.Length;
     }
 
     private static bool IsCutShort(ReadOnlySpan<byte> rest) => rest.StartsWith(Mark[..Math.Min(4, rest.Length)]) && !HasAllBytes(rest);
@@ -83,14 +92,58 @@ internal sealed class PreferenceRecords
     private static bool HasAllBytes(ReadOnlySpan<byte> record)
         => record.Length >= HeadSize && (uint)BinaryPrimitives.ReadInt32LittleEndian(record[4..]) <= record.Length - HeadSize;
 
-    private static string? ReadText(ref ReadOnlySpan<byte> text)
+    /// <summary>
+    /// Finds a single flipped bit, because each one changes the checksum in its own way. Greater damage can look like one, but then the
+    /// text rarely makes sense.
+    /// </summary>
+    private static bool RepairBit(Span<byte> text, uint difference)
     {
+        var end = text.Length * 8;
+        var effect = 1u << 31;
+        // The last 32 bits are those of the checksum itself.
+        for (var bit = end + 31; bit >= 0; bit--)
+        {
+            if (effect == difference)
+            {
+                if (bit < end) text[bit / 8] ^= (byte)(1 << bit % 8);
+                return true;
+            }
+            effect = effect >> 1 ^ (effect & 1) * Polynomial;
+        }
+        return false;
+    }
+
+    /// <summary>Returns false without taking any change if the text makes no sense. Zeros behind a mark look like a record without text.</summary>
+    private bool TakeChanges(ReadOnlySpan<byte> text)
+    {
+        if (text.Length == 0) return false;
+        var known = changes.Count;
+        while (text.Length > 0)
+        {
+            if (TryReadText(ref text, out var key) && key != null && TryReadText(ref text, out var value))
+            {
+                changes.Add((key, value));
+                if (key == Edge) edges++;
+                continue;
+            }
+            changes.RemoveRange(known, changes.Count - known);
+            return false;
+        }
+        return true;
+    }
+
+    /// <summary>Null stands for a removed value.</summary>
+    private static bool TryReadText(ref ReadOnlySpan<byte> text, out string? found)
+    {
+        found = null;
+        if (text.Length < 4) return false;
         var size = BinaryPrimitives.ReadInt32LittleEndian(text);
         text = text[4..];
-        if (size < 0) return null;
-        var found = new string(MemoryMarshal.Cast<byte, char>(text[..(size * 2)]));
+        if (size < 0) return true;
+        if (size > text.Length / 2) return false;
+        found = new string(MemoryMarshal.Cast<byte, char>(text[..(size * 2)]));
         text = text[(size * 2)..];
-        return found;
+        return true;
     }
 
     private static uint Checksum(ReadOnlySpan<byte> bytes)

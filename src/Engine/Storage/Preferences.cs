@@ -46,6 +46,8 @@ public static class Preferences
         }
     }
 
+    public static IReadOnlyCollection<string> Keys => values.Keys;
+
     public static string? Get(string key) => values.GetValueOrDefault(key);
 
     public static bool Has(string key) => values.ContainsKey(key);

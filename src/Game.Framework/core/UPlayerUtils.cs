@@ -62,9 +62,16 @@ public static class UPlayerUtils
 
     private static string TakeImei()
     {
-        var id = Preferences.Get(ImeiKey) ?? Device.Current.Id;
+        var id = Preferences.Get(ImeiKey) ?? FindInKeys() ?? Device.Current.Id;
         Preferences.Set(ImeiKey, id);
         Preferences.Save();
         return id;
+    }
+
+    /// <summary>The id that most saved keys end with, in case damage to the save has cost the id itself; null for a new player.</summary>
+    private static string? FindInKeys()
+    {
+        var length = Device.Current.Id.Length;
+        return Preferences.Keys.Select(MD5Code.Decode).Where(key => key.Length > length).GroupBy(key => key[^length..]).MaxBy(keys => keys.Count())?.Key;
     }
 }

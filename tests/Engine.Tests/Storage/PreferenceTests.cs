@@ -4,6 +4,8 @@ namespace Engine.Tests;
 
 public sealed class PreferenceTests : IDisposable
 {
+    private static readonly string[] Keys = ["a", "b", "c", "d", "e", "f"];
+
     private readonly string folder = Directory.CreateTempSubdirectory("preferences").FullName;
 
     public void Dispose()
@@ -46,12 +48,13 @@ public sealed class PreferenceTests : IDisposable
         }
     }
 
-    /// <summary>The position of the flipped bit: in the record with all values, in a frame in the middle, or in the last one.</summary>
+    /// <summary>The damage hits the very beginning, one of the first values, or the last frame. A single flipped bit can be repaired.</summary>
     [Theory]
-    [InlineData(0, "second")]
-    [InlineData(-70, "second")]
-    [InlineData(-8, "first")]
-    public void A_damaged_file_is_set_aside_and_its_intact_values_are_kept(int at, string expected)
+    [InlineData(0, 0x10, "second")]
+    [InlineData(-70, 0xFF, "second")]
+    [InlineData(-8, 0xFF, "first")]
+    [InlineData(-8, 0x10, "second")]
+    public void A_damaged_file_is_set_aside_and_its_intact_values_are_kept(int at, byte flippedBits, string expected)
     {
         using (new TestWorld(data: folder))
         {
@@ -66,7 +69,7 @@ public sealed class PreferenceTests : IDisposable
         }
         var file = Directory.GetFiles(folder).Max()!;
         var bytes = File.ReadAllBytes(file);
-        bytes[at < 0 ? bytes.Length + at : at] ^= 0x10;
+        bytes[at < 0 ? bytes.Length + at : at] ^= flippedBits;
         File.WriteAllBytes(file, bytes);
 
         using (var world = new TestWorld(data: folder))
@@ -77,6 +80,51 @@ public sealed class PreferenceTests : IDisposable
 
         Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
         using (new TestWorld(data: folder)) Assert.Equal((expected, "x"), (Preferences.Get("value"), Preferences.Get("other")));
+    }
+
+    [Fact]
+    public void Two_damaged_files_complete_each_other()
+    {
+        var (older, newer) = WriteRuns("1", "1");
+        Change(older, bytes => bytes.AsSpan(0, bytes.Length / 3).Clear());
+        Change(newer, bytes => bytes.AsSpan(bytes.Length / 2, bytes.Length / 3).Clear());
+
+        using var world = new TestWorld(data: folder);
+        Assert.All(Keys, key => Assert.Equal("1", Preferences.Get(key)));
+    }
+
+    /// <summary>A kill cuts off the end of the file; after a power cut there can be zeros instead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_ends_anywhere_shows_no_half_frame(bool hasZeros)
+    {
+        var (older, newer) = WriteRuns("1", "2");
+        var (first, second) = (File.ReadAllBytes(older), File.ReadAllBytes(newer));
+        for (var length = 0; length <= second.Length; length += 2)
+        {
+            foreach (var path in Directory.GetFiles(folder)) File.Delete(path);
+            File.WriteAllBytes(older, first);
+            File.WriteAllBytes(newer, [.. second[..length], .. new byte[hasZeros ? second.Length - length : 0]]);
+
+            using var world = new TestWorld(data: folder);
+            Assert.NotNull(Assert.Single(Keys.Select(Preferences.Get).Distinct()));
+        }
+    }
+
+    /// <summary>Older versions wrote all first values in one record. The flipped bit is one of theirs.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0x10)]
+    public void A_file_of_an_older_version_opens_even_with_a_flipped_bit(byte flippedBit)
+    {
+        var bytes = Convert.FromBase64String(
+            "UFJ2MS4AAAAtiCzpBAAAAG4AYQBtAGUABAAAAFYAbwBsAHQABAAAAGcAbwBsAGQAAwAAADEAMgAwAFBSdjEUAAAAJ30MrAQAAABnAG8AbABkAAIAAAA5ADUA");
+        bytes[30] ^= flippedBit;
+        File.WriteAllBytes(Path.Combine(folder, "preferences-000001"), bytes);
+
+        using var world = new TestWorld(data: folder);
+        Assert.Equal(("Volt", "95"), (Preferences.Get("name"), Preferences.Get("gold")));
     }
 
     [Theory]
@@ -135,5 +183,25 @@ public sealed class PreferenceTests : IDisposable
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
         Assert.NotNull(Folders.Hold(file));
+    }
+
+    /// <summary>In the first frame of each of the two runs, all keys get the same value.</summary>
+    private (string Older, string Newer) WriteRuns(params string[] values)
+    {
+        foreach (var value in values)
+        {
+            using var world = new TestWorld(data: folder);
+            foreach (var key in Keys) Preferences.Set(key, value);
+            Preferences.Set("run", $"{Directory.GetFiles(folder).Length}");
+        }
+        var files = Directory.GetFiles(folder).Order().ToArray();
+        return (files[0], files[1]);
+    }
+
+    private static void Change(string path, Action<byte[]> change)
+    {
+        var bytes = File.ReadAllBytes(path);
+        change(bytes);
+        File.WriteAllBytes(path, bytes);
     }
 }

@@ -74,6 +74,22 @@ public sealed class SaveStoreTests
         Directory.Delete(data, true);
     }
 
+    [Fact]
+    public void A_save_that_has_lost_its_id_finds_it_in_its_keys()
+    {
+        using var world = new TestWorld();
+        var id = UPlayerUtils.imei;
+        UPlayerUtils.Save("gold", 120);
+        UPlayerUtils.Save("stamina", 30);
+        var kept = Preferences.Keys.Except(["imei", "device"]).ToDictionary(key => key, key => Preferences.Get(key)!);
+
+        World.Reset();
+        foreach (var (key, value) in kept) Preferences.Set(key, value);
+
+        Assert.Equal(120, UPlayerUtils.GetInt("gold", 0));
+        Assert.Equal(id, UPlayerUtils.imei);
+    }
+
     private sealed class NamedDevice(string id) : Device
     {
         public override string Id => id;
