@@ -260,6 +260,21 @@ public sealed class CameraTests
         Assert.All([foe.Transform, arena.Hero.Transform, arena.Hero.head!], part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
     }
 
+    [Fact]
+    public void The_camera_shot_before_a_beam_starts_in_the_same_place_every_time()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        NewRig(arena.Hero);
+        var shot = Content.Template("Prefab/Heroes/Lent/BeamCamera")!.Copy();
+        for (var times = 0; times < 2; times++)
+        {
+            shot.Show();
+            Assert.Equal(1.7f, shot.Get<SkillCameraChangeRotate>()!.cameraA.Transform.LocalPosition.X, 0.001f);
+            arena.Run(0.4f);
+            shot.Hide();
+        }
+    }
+
     private static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");

@@ -23,6 +23,9 @@ public sealed class SkillCameraChangeRotate : Component
         isRight = GameControl.Instance?.curPlayer?.IsLookRight ?? true;
         Transform.LocalAngles = new Vector3(0, isRight ? 0 : 180, 0);
         if (adjustTF != null) adjustTF.LocalPosition = isRight ? oriV3 : oriV3 with { Z = -oriV3.Z };
+        // The first Update comes a frame later, and until then the camera would look from the hero's feet.
+        Get<Animator>()?.Evaluate();
+        Update();
     }
 
     protected override void OnDisabled()
