@@ -165,6 +165,20 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
+    public void A_skill_that_begins_above_a_boss_hits_it()
+    {
+        using var stage = new HeroStage("cairn");
+        var he = stage.Hero;
+        var boss = stage.Send("ZorHulvarBoss", he.Transform.Position.Z + 0.4f);
+        stage.RunUntil(() => boss.IsBorned);
+        stage.Battle.StopAttackPlayer = true;
+        he.SetJump();
+        stage.RunUntil(() => he.CurSpeedY is > 0 and < 4);
+        Assert.True(he.SetSkill(1));
+        stage.RunUntil(() => boss.curHp < boss.HP, 60);
+    }
+
+    [Fact]
     public void A_ground_skill_used_below_a_platform_appears_on_the_lower_ground()
     {
         using var stage = new HeroStage("regent");
