@@ -86,6 +86,41 @@ public sealed class ZorcrennithTests
         stage.RunUntil(() => crab.curHp < crab.HP);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_shot_that_ends_at_its_first_target_hurts_the_crab(int at)
+    {
+        using var stage = new HeroStage("volt");
+        var crab = SendInStage(stage, at, 0.6f);
+        stage.Battle.StopAttackPlayer = true;
+        Assert.True(stage.Hero.SetSkill(1));
+        stage.RunUntil(() => crab.curHp < crab.HP, 60);
+    }
+
+    [Fact]
+    public void After_a_stun_the_crab_still_shows_its_tail()
+    {
+        using var stage = new HeroStage("dawn");
+        var crab = SendInStage(stage, 1, 2);
+        crab.ReceiveAttack(stage.Hero, new AttackParam { attackbuff = AttackBuff.眩晕, buffLevel = 1 });
+        Assert.Equal(Enemy.StateType.Dizziness, crab.curStateType);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move);
+        Assert.Equal(-1, crab.Transform.Forward.X, 3);
+    }
+
+    private static Zorcrennith SendInStage(HeroStage stage, int at, float away)
+    {
+        const float besideRoad = 1.4f;
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", away, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
+        crab.Transform.Position = new Vector3(at == 0 ? 0 : -besideRoad, 0, away);
+        if (at == 0) return crab;
+        foreach (var leg in crab.legs) leg.ShowBrokenLeg();
+        crab.CurStageI = at;
+        crab.Rotate(-Vector3.UnitX);
+        return crab;
+    }
+
     [Fact]
     public void Breaking_all_legs_starts_the_second_stage_at_any_life()
     {

@@ -139,6 +139,8 @@ public sealed class EffectCollider : RoleSpawn
         var victim = other.GetInParents<RoleBase>(true);
         // In duels the owner is on the layer of the targets. His shots don't end at his own body.
         if (victim == roleSelf!.Master) return;
+        // As long as the crab boss has legs, only they can be hurt. A shot that ends at its first target flies on to them.
+        if (victim is Zorcrennith { CurStageI: 0 } && !isPenetrateTarget) return;
         if (HitsMonsters)
         {
             if (victim is Enemy or Leg)

@@ -138,3 +138,9 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
     /// <summary>The next hit may interrupt this state, but the shears are gone all the same.</summary>
     protected override void Exit() => Crab.plier?.Hide();
 }
+
+/// <summary>After a stun the boss doesn't step back, because that would turn it along the lane.</summary>
+public sealed class DizzinessOverZorcrennith : DizzinessOverNormalEnemy
+{
+    protected override void AfterDizziness() => Go(Enemy.StateType.Move);
+}
