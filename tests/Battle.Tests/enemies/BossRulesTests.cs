@@ -92,6 +92,20 @@ public sealed class BossRulesTests
     }
 
     [Fact]
+    public void The_camera_shot_of_a_bosss_entrance_ends_when_the_hero_dies()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        arena.Hero.curHp = 1000;
+        arena.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(IsShown, 10);
+        arena.Hero.curHp = 0;
+        arena.Run(0.1f);
+        Assert.False(IsShown());
+
+        static bool IsShown() => World.All<ComeInCamera>().Any(static shot => shot.Object.ActiveInTree);
+    }
+
+    [Fact]
     public void The_hit_that_breaks_a_bosss_shield_costs_it_no_life()
     {
         using var arena = new Arena(0.4f).WithHero();

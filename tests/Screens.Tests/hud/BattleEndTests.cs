@@ -188,9 +188,10 @@ public sealed class BattleEndTests
     private static HudWorld With(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
 
     [Theory]
-    [InlineData(-2)]
-    [InlineData(2.5f)]
-    public void The_revival_screen_lights_the_fallen_hero_at_any_position(float z)
+    [InlineData(-2, 0)]
+    [InlineData(2.5f, 0)]
+    [InlineData(0, 0.2f)]
+    public void The_revival_screen_lights_the_fallen_hero_wherever_the_camera_moves(float z, float speed)
     {
         using var battle = new HudWorld { HeroPlace = new Vector3(0, 0, z) };
         var rig = new SceneObject("rig").Transform;
@@ -198,16 +199,20 @@ public sealed class BattleEndTests
         var eye = new SceneObject("eye", rig) { Tag = "MainCamera" }.Add<Camera>();
         eye.fieldOfView = 34;
         eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
-        var usual = eye.Transform.ToWorld;
+        var usual = (eye.Transform.LocalPosition, eye.Transform.LocalRotation);
 
         RevivePanel.Show();
-        battle.Run(2);
+        for (var i = 0; i < 120; i++)
+        {
+            rig.Position += new Vector3(0, 0, speed);
+            battle.Run(Time.FrameStep);
+        }
 
         var light = RevivePanel.Instance!.anim_bg;
         var seen = eye.WorldToScreen(battle.HeroPlace);
         Assert.True(light.Rect!.TryFromScreen(new Vector2(seen.X, seen.Y), out var place));
         Assert.InRange(Vector2.Distance(place, light.center), 0, light.radius / 2);
         RevivePanel.Instance.HidePanelSelf(true);
-        Assert.Equal(usual, eye.Transform.ToWorld);
+        Assert.Equal(usual, (eye.Transform.LocalPosition, eye.Transform.LocalRotation));
     }
 }

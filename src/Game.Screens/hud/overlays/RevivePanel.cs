@@ -25,6 +25,8 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     private Camera? battleCamera;
     private Quaternion usualTurn;
+    /// <summary>How far the hero still is from the light, along the lane.</summary>
+    private float? away;
 
     /// <summary>The whole seconds that have passed.</summary>
     private int seconds;
@@ -123,7 +125,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     protected override void _OnEnable()
     {
-        battleCamera = Camera.Main;
+        (battleCamera, away) = (Camera.Main, null);
         if (battleCamera != null) usualTurn = battleCamera.Transform.LocalRotation;
     }
 
@@ -142,7 +144,9 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         var hero = fight.GetPlayerPlace();
         var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
         var lit = battleCamera.ScreenToWorld(new Vector3(light, battleCamera.WorldToScreen(hero).Z));
-        battleCamera.Transform.Position += new Vector3(0, 0, (hero.Z - lit.Z) * share);
+        // The rig may still be moving: close the distance, rather than follow it.
+        away = (away ?? hero.Z - lit.Z) * (1 - share);
+        battleCamera.Transform.Position += new Vector3(0, 0, hero.Z - lit.Z - away.Value);
     }
 
     private IEnumerator DaoJiShi()
