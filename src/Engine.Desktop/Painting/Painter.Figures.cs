@@ -54,7 +54,7 @@ internal sealed unsafe partial class Painter
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var matrix = actor.Stance * actor.Drawn;
+        var matrix = actor.DrawnStance * actor.Drawn;
         ShaderProgram.Set(shader.ToWorld, matrix * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);

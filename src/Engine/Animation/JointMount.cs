@@ -17,10 +17,15 @@ public sealed class JointMount : Component
     {
         figure ??= GetInParents<Figure>(true) ?? OfSameBody(Transform);
         Animators.Add(this);
+        Transform.Mount = this;
         Follow();
     }
 
-    protected internal override void Leave() => Animators.Remove(this);
+    protected internal override void Leave()
+    {
+        Animators.Remove(this);
+        Transform.Mount = null;
+    }
 
     /// <summary>
     /// Finds the figure of the body that a part belongs to. Attack objects lie beside the figure in the tree, not below it.
@@ -53,6 +58,22 @@ public sealed class JointMount : Component
         if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position)) return;
         if (isMirrored) scale.X = -scale.X;
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (position, rotation, scale);
+    }
+
+    /// <summary>The joint's place in the drawn frame, at the object's own size; null if there is no joint to follow.</summary>
+    internal Matrix4x4? Drawn
+    {
+        get
+        {
+            if (index < 0 || !figure.Exists() || figure.model != model) return null;
+            var place = figure.DrawnJoint(index);
+            // Skins that are interpolated element by element shrink a little on their way.
+            ref readonly var now = ref Transform.ToWorld;
+            place.X *= now.X.Length() / place.X.Length();
+            place.Y *= now.Y.Length() / place.Y.Length();
+            place.Z *= now.Z.Length() / place.Z.Length();
+            return place;
+        }
     }
 
     private void FindJoint()

@@ -5,26 +5,20 @@ namespace Engine;
 /// </summary>
 public static partial class DrawWorld
 {
-    /// <summary>How far an object of the world, or a part of a screen, may move in one step before it counts as a jump.</summary>
-    private const float Reach = 1;
-    private const float ScreenReach = 6;
-
     /// <summary>Where the drawn frame lies between the last two steps; 1 is the last step itself.</summary>
     public static float Share { get; set; } = 1;
     /// <summary>Set by a window that draws more often than the world steps.</summary>
     public static bool Blends { get; set; }
 
-    /// <summary>Called at the end of each step: remembers where everything is.</summary>
-    internal static void NotePlaces()
+    /// <summary>The step that ended last, on the way to which the drawn frame lies. Any change from then on belongs to the next one.</summary>
+    internal static int LastStep { get; private set; }
+    internal static int NextStep => LastStep + 1;
+
+    internal static void EndStep()
     {
+        LastStep++;
         if (!Blends) return;
-        foreach (var renderer in Renderers)
-        {
-            if (!renderer.Interpolation.IsAtRest(renderer.Transform)) renderer.Interpolation.Note(renderer.Transform, Reach);
-        }
-        var (cameras, shadows) = (Camera.Live, BlobShadow.Live);
+        var cameras = Camera.Live;
         for (var i = 0; i < cameras.Count; i++) cameras[i].Note();
-        for (var i = 0; i < shadows.Count; i++) shadows[i].Interpolation.Note(shadows[i].Transform, Reach);
-        UISystem.NotePlaces(ScreenReach);
     }
 }

@@ -169,7 +169,7 @@ public sealed class Effect : Renderer
         onScreen &= worn == null;
         Aim(playing, seen, onScreen);
         (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (drawn, age, stoppedAt, ground);
-        playing.Size = size * MathF.Abs(Transform.WorldScale.Y) * (onScreen ? UnitsOfScreen : 1);
+        playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? UnitsOfScreen : 1);
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
         if (playing.Recipe.HasTrail) (playing.Path, playing.Edge) = (path?.AsSeen(seen, toCome) ?? [], edge?.AsSeen(seen, toCome) ?? []);
@@ -178,7 +178,7 @@ public sealed class Effect : Renderer
 
     private void Aim(PlayingEffect playing, in Matrix4x4 seen, bool onScreen)
     {
-        var turn = Transform.Rotation;
+        var turn = Transform.DrawnRotation;
         var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);
         var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), seen);
         var scale = Transform.WorldScale;
@@ -186,6 +186,6 @@ public sealed class Effect : Renderer
         playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
         playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / EulerAngles.DegToRad;
         playing.At = Vector3.Transform(Drawn.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), seen);
-        playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
+        playing.To = target.Exists() ? Vector3.Transform(target.Transform.Drawn.Translation, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
     }
 }

@@ -32,18 +32,21 @@ public sealed partial class Figure
     /// <summary>
     /// The matrix from model space, in which <see cref="Joints"/> are given, to the object's space. Objects mounted on joints use it too.
     /// </summary>
-    public Matrix4x4 Stance
+    public Matrix4x4 Stance => IsPlain ? Matrix4x4.Identity : StanceAt(Transform.Rotation);
+
+    /// <summary>The <see cref="Stance"/> in the drawn frame.</summary>
+    public Matrix4x4 DrawnStance => IsPlain ? Matrix4x4.Identity : StanceAt(Transform.DrawnRotation);
+
+    private bool IsPlain => towardsCamera == 0 && behind == 0;
+
+    private Matrix4x4 StanceAt(Quaternion rotation)
     {
-        get
-        {
-            if (towardsCamera == 0 && behind == 0) return Matrix4x4.Identity;
-            var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
-            if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
-            var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation));
-            // Undo the object's mirroring, which would put the figure in front of the lane.
-            if (Transform.WorldScale.X < 0) back.X = -back.X;
-            return stance * Matrix4x4.CreateTranslation(back);
-        }
+        var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
+        if (towardsCamera != 0 && Vector3.Transform(Vector3.UnitZ, rotation).Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
+        var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(rotation));
+        // Undo the object's mirroring, which would put the figure in front of the lane.
+        if (Transform.WorldScale.X < 0) back.X = -back.X;
+        return stance * Matrix4x4.CreateTranslation(back);
     }
 
     internal readonly List<Effect> Worn = [];

@@ -14,7 +14,6 @@ public abstract class Renderer : Component
     public Material? material;
 
     internal int ListSlot;
-    internal Interpolation Interpolation;
     private Material? own;
 
     /// <summary>This renderer's own copy of its material, made at the first use.</summary>
@@ -42,16 +41,12 @@ public abstract class Renderer : Component
     }
 
     /// <summary>Whether the drawn frame interpolates the renderer between two steps.</summary>
-    public bool IsMoving => Interpolation.IsMoving && DrawWorld.Share < 1;
+    public bool IsMoving => Transform.IsMoving;
 
     /// <summary>The matrix from the object to the world in the drawn frame, interpolated between two steps.</summary>
-    public Matrix4x4 Drawn => Interpolation.MatrixOf(Transform);
+    public Matrix4x4 Drawn => Transform.Drawn;
 
-    protected internal override void Join()
-    {
-        Interpolation.Forget();
-        DrawWorld.Add(this);
-    }
+    protected internal override void Join() => DrawWorld.Add(this);
 
     protected internal override void Leave() => DrawWorld.Remove(this);
 }

@@ -55,6 +55,7 @@ internal static class Lifecycle
     private static void MarkActive(SceneObject obj, List<SceneObject> changed)
     {
         obj.ActiveInTree = true;
+        obj.Transform.StartAnew();
         changed.Add(obj);
         foreach (var child in obj.Transform.ChildList)
         {

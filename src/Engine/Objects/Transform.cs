@@ -32,6 +32,7 @@ public partial class Transform
         set
         {
             if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "place")) return;
+            KeepPlace();
             localPosition = value;
             PositionSet();
             MarkStale();
@@ -44,6 +45,7 @@ public partial class Transform
         set
         {
             if (IsRefused(value.X + value.Y + value.Z + value.W, "turn")) return;
+            KeepPlace();
             localRotation = value;
             MarkStale();
         }
@@ -55,6 +57,7 @@ public partial class Transform
         set
         {
             if (localScale == value) return;
+            KeepPlace();
             localScale = value;
             MarkStale();
         }
@@ -144,9 +147,10 @@ public partial class Transform
     private protected void MarkStale()
     {
         Version++;
-        if (stale) return;
+        if (stale && movedAt == DrawWorld.NextStep) return;
+        movedAt = DrawWorld.NextStep;
+        if (!stale && Bodies != null) Contacts.NoteMove(Bodies);
         stale = true;
-        if (Bodies != null) Contacts.NoteMove(Bodies);
         foreach (var child in ChildList) child.MarkStale();
     }
 
@@ -171,9 +175,15 @@ public partial class Transform
 
     private void Refresh()
     {
-        var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        local.Translation = localPosition;
+        var local = ToParent(localPosition, localRotation, localScale);
         toWorld = parent == null ? local : local * parent.ToWorld;
         stale = false;
+    }
+
+    private static Matrix4x4 ToParent(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        var matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+        matrix.Translation = position;
+        return matrix;
     }
 }

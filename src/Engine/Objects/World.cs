@@ -22,7 +22,7 @@ public static class World
         Routines.RunFrameEnd,
         Lifecycle.FinishDestroyed,
         Preferences.CommitFrame,
-        DrawWorld.NotePlaces,
+        DrawWorld.EndStep,
     ];
 
     /// <summary>The scene that new root objects are added to.</summary>

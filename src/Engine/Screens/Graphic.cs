@@ -8,7 +8,6 @@ public abstract class Graphic : Component
     /// <summary>Whether the graphic catches the pointer. Otherwise the pointer passes through to what lies behind.</summary>
     public bool raycastTarget = true;
 
-    internal Interpolation Interpolation;
     private bool isStale = true;
     private Color seenColor;
     private int seenSize;
@@ -34,7 +33,6 @@ public abstract class Graphic : Component
     protected internal override void Join()
     {
         isStale = true;
-        Interpolation.Forget();
         UISystem.Enter(this);
     }
 

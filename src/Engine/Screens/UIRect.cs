@@ -134,6 +134,7 @@ public sealed class UIRect : Transform
         var place = AnchorPoint + anchoredPosition;
         if (place.X != localPosition.X || place.Y != localPosition.Y)
         {
+            KeepPlace();
             localPosition = new Vector3(place, localPosition.Z);
             MarkStale();
         }

@@ -34,7 +34,7 @@ public static partial class UISystem
             var around = Surroundings[index];
             if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
             if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
-            var matrix = graphic.Interpolation.MatrixOf(graphic.Transform);
+            var matrix = graphic.Transform.Drawn;
             matrix.Translation += around.Shift;
             if (graphic is Text text) text.SetSharpness(matrix, pixelsPerUnit, LayoutScale * pixelsPerUnit);
             graphic.Refresh();

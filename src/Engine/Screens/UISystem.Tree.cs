@@ -45,15 +45,6 @@ public static partial class UISystem
         if (part.Rect == null) Log.Error($"{part} needs a rectangle: its object must be made with isRect");
     }
 
-    /// <summary>Notes where all graphics are, so that frames drawn between two steps can interpolate.</summary>
-    internal static void NotePlaces(float reach)
-    {
-        foreach (var layer in Layers)
-        {
-            foreach (var (graphic, _) in layer.Parts) graphic.Interpolation.Note(graphic.Transform, reach);
-        }
-    }
-
     private static void ResetTree()
     {
         Canvas.Reset();

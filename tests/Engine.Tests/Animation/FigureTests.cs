@@ -166,6 +166,57 @@ public sealed class FigureTests : IDisposable
         Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
     }
 
+    /// <summary>Otherwise weapons and trails leave the hand in quick blows.</summary>
+    [Theory]
+    [InlineData(0, 0, 30)]
+    [InlineData(14, 0, 180)]
+    [InlineData(14, 1.5f, 0)]
+    public void Mounted_objects_stay_on_the_drawn_hand_between_two_steps(float towardsCamera, float behind, float yaw)
+    {
+        DrawWorld.Blends = true;
+        try
+        {
+            var (animator, figure) = NewHero("volt");
+            (figure.towardsCamera, figure.behind) = (towardsCamera, behind);
+            figure.Transform.Angles = new Vector3(0, yaw, 0);
+            var hand = figure.model!.Skeleton!.Find("hand.R");
+            Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+            var mover = new SceneObject("mover").Transform;
+            var mounts = Array.ConvertAll([figure.Transform, null, mover], parent =>
+            {
+                var mount = new SceneObject("sword", parent).Add<JointMount>();
+                (mount.joint, mount.figure) = ("hand.R", figure);
+                return mount.Object.Add<SpriteRenderer>();
+            });
+            var tip = new SceneObject("tip", mounts[0].Transform).Add<SpriteRenderer>();
+            tip.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
+            animator.SetInt("StateI", 15);
+            world.Run();
+            foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
+            {
+                animator.Play(state);
+                for (var steps = 6; steps > 0; steps--)
+                {
+                    figure.Transform.Position += new Vector3(0, 0.1f, 0.3f);
+                    figure.Transform.Rotate(new Vector3(0, 5, 0));
+                    mover.Position -= new Vector3(0, 0, 0.5f);
+                    world.Run();
+                    foreach (var share in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
+                    {
+                        DrawWorld.Share = share;
+                        var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnStance * figure.Drawn);
+                        Assert.All(mounts, mount => Assert.True(Vector3.Distance(seen, mount.Drawn.Translation) < 1e-3f, $"{state} at {share}"));
+                        Assert.Equal(0.5f, Vector3.Distance(seen, tip.Drawn.Translation), 0.002f);
+                    }
+                }
+            }
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
+    }
+
     /// <summary>Flames rise even on a monster that faces left.</summary>
     [Fact]
     public void An_object_mounted_on_a_mirrored_figure_is_never_upside_down()

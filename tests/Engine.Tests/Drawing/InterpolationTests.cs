@@ -68,6 +68,19 @@ public sealed class InterpolationTests : IDisposable
     }
 
     [Fact]
+    public void An_object_that_appears_on_a_moving_one_moves_with_it()
+    {
+        runner.Transform.Position = new Vector3(0, 0, 0.8f);
+        runner.Transform.Angles = new Vector3(0, 180, 0);
+        var flag = new SceneObject("flag", runner.Transform).Add<SpriteRenderer>();
+        flag.Transform.LocalPosition = new Vector3(0, 2, 1);
+        world.Run();
+        DrawWorld.Share = 0.25f;
+
+        Assert.True(Vector3.Distance(new Vector3(0, 2, 0.2f - 1), flag.Drawn.Translation) < 1e-4f);
+    }
+
+    [Fact]
     public void Small_camera_moves_are_interpolated_and_large_ones_are_cuts()
     {
         var camera = runner.Add<Camera>();

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The transform in the drawn frame, interpolated between two steps. Each object is interpolated relative to its parent, so that it stays
+/// attached to it.
+/// </summary>
+public partial class Transform
+{
+    /// <summary>How far an object of the world, or a part of a screen, may move in one step before it counts as a jump.</summary>
+    private const float Reach = 1;
+    private const float ScreenReach = 6;
+    /// <summary>
+    /// The dot product of two rotations that are 80 degrees apart. An object that turns further in one step, such as a fighter who turns
+    /// round, is not seen turning.
+    /// </summary>
+    private const float LargestTurn = 0.766f;
+
+    /// <summary>Follows a joint of a figure also between two steps.</summary>
+    internal JointMount? Mount;
+    private Interpolation? interpolation;
+    /// <summary>The last step in which the object, or one above it, moved.</summary>
+    private int movedAt = -1;
+    /// <summary>The last step in which the object was shown or got another parent.</summary>
+    private int startedAt = -1;
+
+    /// <summary>Whether the drawn frame shows the object on its way between two steps.</summary>
+    public bool IsMoving => movedAt == DrawWorld.LastStep && DrawWorld.Share < 1;
+
+    /// <summary>The matrix from the object to the world in the drawn frame.</summary>
+    public Matrix4x4 Drawn
+    {
+        get
+        {
+            if (!IsMoving) return ToWorld;
+            if (interpolation == null) return Interpolate();
+            var frame = (DrawWorld.LastStep, DrawWorld.Share);
+            if (interpolation.DrawnAt != frame) (interpolation.DrawnAt, interpolation.Drawn) = (frame, Interpolate());
+            return interpolation.Drawn;
+        }
+    }
+
+    /// <summary>The rotation in the drawn frame.</summary>
+    public Quaternion DrawnRotation
+    {
+        get
+        {
+            var last = Rotation;
+            if (!IsMoving) return last;
+            var (matrix, scale) = (Drawn, WorldScale);
+            (matrix.X, matrix.Y, matrix.Z) = (Axis(matrix.X, scale.X), Axis(matrix.Y, scale.Y), Axis(matrix.Z, scale.Z));
+            var between = Quaternion.CreateFromRotationMatrix(matrix);
+            // Keep the exact value of a rotation that doesn't change: a fighter who faces the camera is mirrored or not by its last digits.
+            return MathF.Abs(Quaternion.Dot(between, last)) > 0.999999f ? last : between;
+
+            static Vector4 Axis(Vector4 row, float scale) => row / MathF.CopySign(MathF.Max(row.Length(), 1e-9f), scale);
+        }
+    }
+
+    /// <summary>Called when the object is shown or gets another parent: it doesn't come from its old place.</summary>
+    internal void StartAnew() => startedAt = DrawWorld.NextStep;
+
+    /// <summary>Called before the place changes: remembers the one after the last step.</summary>
+    private protected void KeepPlace()
+    {
+        if (!DrawWorld.Blends || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
+        interpolation ??= new Interpolation();
+        interpolation.Stride = interpolation.Step == DrawWorld.LastStep ? Vector3.Distance(interpolation.Position, localPosition) : 0;
+        (interpolation.Position, interpolation.Rotation, interpolation.Scale) = (localPosition, localRotation, localScale);
+        interpolation.Step = DrawWorld.NextStep;
+    }
+
+    private Matrix4x4 Interpolate()
+    {
+        if (Mount?.Drawn is { } onJoint) return onJoint;
+        var local = interpolation?.Step == DrawWorld.LastStep && startedAt != DrawWorld.LastStep && !HasJumped(interpolation)
+            ? Between(interpolation, DrawWorld.Share)
+            : ToParent(localPosition, localRotation, localScale);
+        return parent == null ? local : local * parent.Drawn;
+    }
+
+    private Matrix4x4 Between(Interpolation before, float share)
+    {
+        var turns = MathF.Abs(Quaternion.Dot(before.Rotation, localRotation)) >= LargestTurn;
+        // An object that is being mirrored would be squeezed to a line on its way.
+        var grows = Vector3.Min(before.Scale * localScale, Vector3.Zero) == Vector3.Zero;
+        return ToParent(
+            Vector3.Lerp(before.Position, localPosition, share),
+            turns ? Quaternion.Lerp(before.Rotation, localRotation, share) : localRotation,
+            grows ? Vector3.Lerp(before.Scale, localScale, share) : localScale);
+    }
+
+    /// <summary>An object that moves much further than in the step before has jumped to another place.</summary>
+    private bool HasJumped(Interpolation before)
+    {
+        var way = localPosition - before.Position;
+        var length = way.Length();
+        var inWorld = parent == null ? length : Vector3.TransformNormal(way, parent.ToWorld).Length();
+        return inWorld * (length - before.Stride * 3) > (IsInUI ? ScreenReach : Reach) * length;
+    }
+}
