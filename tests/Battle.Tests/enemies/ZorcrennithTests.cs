@@ -75,14 +75,17 @@ public sealed class ZorcrennithTests
         stage.RunUntil(() => stage.Hero.SetAttack() && crab.legs[0].isDead);
     }
 
-    [Fact]
-    public void A_black_hole_damages_the_crabs_legs()
+    /// <summary>The first skill leaves a black hole, the second one a bolt that ends at the first target.</summary>
+    [Theory]
+    [InlineData("dart", 2)]
+    [InlineData("volt", 1)]
+    public void Skills_that_leave_the_hero_damage_the_crabs_legs(string hero, int skill)
     {
-        using var stage = new HeroStage("dart");
+        using var stage = new HeroStage(hero);
         var crab = (Zorcrennith)stage.Send("Zorcrennith", 3, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
         stage.Battle.StopAttackPlayer = true;
-        Assert.True(stage.Hero.SetSkill(2));
+        Assert.True(stage.Hero.SetSkill(skill));
         stage.RunUntil(() => crab.curHp < crab.HP);
     }
 
@@ -150,6 +153,18 @@ public sealed class ZorcrennithTests
         Assert.DoesNotContain((SceneObject?[])[crab.downCamera1, crab.slashCamera], static camera => camera!.ActiveSelf);
         arena.Battle.StopAttackPlayer = false;
         arena.RunUntil(() => crab.CurStageI == 1, 40);
+    }
+
+    [Fact]
+    public void The_dying_boss_stays_down_when_the_hero_falls()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = Send(arena);
+        crab.CurStageI = 2;
+        crab.ReceiveAttack(null, Hit(crab.HP * 2));
+        arena.Run(0.5f);
+        arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
+        Assert.Equal(Enemy.StateType.Dead, crab.curStateType);
     }
 
     [Fact]

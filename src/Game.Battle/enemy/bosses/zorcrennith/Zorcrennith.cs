@@ -177,7 +177,7 @@ public sealed partial class Zorcrennith : Boss
             camera.Hide();
             CameraManager.Instance?.SetCameraShow(true);
         }
-        ChangeState(StateType.Move);
+        if (curHp > 0) ChangeState(StateType.Move);
     }
 
     public void EscapeClamp() => IsBreakAway = true;
