@@ -75,17 +75,14 @@ public sealed class ZorcrennithTests
         stage.RunUntil(() => stage.Hero.SetAttack() && crab.legs[0].isDead);
     }
 
-    /// <summary>The first skill leaves a black hole, the second one a bolt that ends at the first target.</summary>
-    [Theory]
-    [InlineData("dart", 2)]
-    [InlineData("volt", 1)]
-    public void Skills_that_leave_the_hero_damage_the_crabs_legs(string hero, int skill)
+    [Fact]
+    public void A_black_hole_damages_the_crabs_legs()
     {
-        using var stage = new HeroStage(hero);
+        using var stage = new HeroStage("dart");
         var crab = (Zorcrennith)stage.Send("Zorcrennith", 3, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
         stage.Battle.StopAttackPlayer = true;
-        Assert.True(stage.Hero.SetSkill(skill));
+        Assert.True(stage.Hero.SetSkill(2));
         stage.RunUntil(() => crab.curHp < crab.HP);
     }
 

@@ -139,10 +139,10 @@ public sealed class EffectCollider : RoleSpawn
         var victim = other.GetInParents<RoleBase>(true);
         // In duels the owner is on the layer of the targets. His shots don't end at his own body.
         if (victim == roleSelf!.Master) return;
-        // As long as the crab boss has legs, only they can be hurt. A shot that ends at its first target flies on to them.
-        if (victim is Zorcrennith { CurStageI: 0 } && !isPenetrateTarget) return;
         if (HitsMonsters)
         {
+            // A shot that ends here must not be wasted on the body of the crab while only its legs can be hurt.
+            if (!isPenetrateTarget && victim is Enemy enemy) victim = enemy.PartToStrike(roleSelf);
             if (victim is Enemy or Leg)
             {
                 Deal(victim);
