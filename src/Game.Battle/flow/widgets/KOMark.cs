@@ -16,6 +16,7 @@ public sealed class KOMark : FighterMark
         (this.followTF, this.heigh) = (followTF, heigh);
         life = GameControl.Instance?.keepKOBtnTm ?? 0;
         circle.fillAmount = 1;
+        PlaceOver(followTF);
     }
 
     protected override void Update()
@@ -25,9 +26,11 @@ public sealed class KOMark : FighterMark
             Object.Hide();
             return;
         }
-        Place(followTF.Position + new Vector3(0, heigh, 0));
+        PlaceOver(followTF);
         life -= Time.Step;
         if (life >= 0) circle.fillAmount = life / battle.keepKOBtnTm;
         else Object.Hide();
     }
+
+    private void PlaceOver(Transform monster) => Place(monster.Position + new Vector3(0, heigh, 0));
 }
