@@ -123,4 +123,20 @@ public sealed class EnemyRulesTests
         Assert.Equal(1.5f, flyer.Transform.Position.Y, 0.02f);
         Assert.InRange(flyer.shadowTf!.Position.Y, 1.5f, 1.6f);
     }
+
+    /// <summary>For example a hit that the hero reflects: it costs life, but doesn't push the flyer.</summary>
+    [Fact]
+    public void A_flyer_brought_down_by_a_hit_without_a_push_walks_until_it_takes_off_again()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var flyer = arena.Send("Ombrel", 4);
+        arena.RunUntil(() => flyer.curStateType == Enemy.StateType.Fly && flyer.Transform.Position.Y > 0.3f);
+
+        flyer.ReceiveAttack(null, new AttackParam { damage = 1 });
+
+        arena.RunUntil(() => flyer.IsGround);
+        arena.Run(0.1f);
+        Assert.Equal(Enemy.StateType.Move, flyer.curStateType);
+        arena.RunUntil(() => flyer is { curStateType: Enemy.StateType.Fly, IsGravity: false });
+    }
 }

@@ -102,6 +102,8 @@ public class FlyEnemy : FormationEnemy
         // A monster that was sent away in the air has no ground to walk on.
         if (!isGravity && curStateType == StateType.Move) ChangeState(StateType.Fly);
         if (curTimeToFly == 0) return;
+        // Not every hit that brings it down also changes its state.
+        if (isGround && curStateType == StateType.Fly) ChangeState(StateType.Move);
         curTimeToFly -= Time.Step;
         if (curTimeToFly >= 0 || curStateType != StateType.Move) return;
         curTimeToFly = 0;
