@@ -10,9 +10,7 @@ public static partial class UISystem
     /// </summary>
     public static IReadOnlyList<Canvas> Prepare()
     {
-        FitCanvases();
-        // Routines that wait for the end of the frame may have shown objects after the step's layout.
-        Arrange();
+        ArrangeAtOnce();
         RefreshSurroundings();
         // If the glyphs of a frame don't fit into the atlas beside older ones, the atlas is cleared and all texts are drawn again. If they
         // don't fit on their own either, as with long Chinese texts on a high-resolution display, they are rendered at a lower resolution.
@@ -22,6 +20,25 @@ public static partial class UISystem
             foreach (var layer in Layers) Draw(layer);
             if (glyphs == GlyphAtlas.Generation || fineness < 0.1f) return Layers;
             GlyphAtlas.StartAnew(fineness);
+        }
+    }
+
+    /// <summary>
+    /// Routines that wait for the end of the frame may have shown objects after the step's layout, and the display may have a new size. What
+    /// moves now is already at its place in this picture, so the next ones must not show it on its way there.
+    /// </summary>
+    private static void ArrangeAtOnce()
+    {
+        var blends = DrawWorld.Blends;
+        DrawWorld.Blends = false;
+        try
+        {
+            FitCanvases();
+            Arrange();
+        }
+        finally
+        {
+            DrawWorld.Blends = blends;
         }
     }
 

@@ -108,5 +108,31 @@ public class LayoutTests
         Assert.Equal(175, row.Transform.LocalPosition.Y);
     }
 
+    [Fact]
+    public void A_screen_shown_at_the_end_of_a_frame_stands_still_in_the_next_pictures()
+    {
+        using var world = new TestWorld();
+        DrawWorld.Blends = true;
+        try
+        {
+            var player = new Player(world);
+            var column = player.Put<VerticalLayout>(0, 0, 400, 400);
+            column.Object.Hide();
+            var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
+            var opener = new SceneObject("opener").Add<Opener>();
+            opener.screen = column.Object;
+            opener.StartRoutine(opener.Open());
+            world.Run();
+            UISystem.Prepare();
+            world.Run();
+            DrawWorld.Share = 0.1f;
+            Assert.Equal(row.Transform.Position, row.Transform.Drawn.Translation);
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
+    }
+
     private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
 }
