@@ -46,7 +46,7 @@ internal sealed unsafe partial class Painter
         shader.Use();
         shader.SetTexture("scene", 0, picture);
         shader.Set("aspect", Display.Aspect);
-        shader.Set("time", Time.Now);
+        shader.Set("time", DrawWorld.Now);
         foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);
         foreach (var (name, value) in effect.Values.Vectors) shader.Set(name, value);
         Fill();

@@ -41,8 +41,8 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < kind.Count; i++)
         {
             var roll = MoteRolls.AsSpan(i * 7, 7);
-            var x = roll[1] * 9 - 4.5f + Time.Now * kind.Drift;
-            var y = roll[2] * 3.4f - Time.Now * kind.Fall;
+            var x = roll[1] * 9 - 4.5f + DrawWorld.Now * kind.Drift;
+            var y = roll[2] * 3.4f - DrawWorld.Now * kind.Fall;
             var position = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
             var (s, c) = MathF.SinCos(kind.Fall > Steep ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);

@@ -100,7 +100,7 @@ internal sealed unsafe partial class Painter
         sky.Set("accent", air.Accent);
         sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.26f + air.Sun.Y * 0.62f) : new Vector2(0.5f, 2));
         sky.Set("wide", Display.Aspect / Display.UsualAspect);
-        sky.Set("time", Time.Now);
+        sky.Set("time", DrawWorld.Now);
         sky.Set("cover", air.Cover);
         sky.Set("heap", air.Clouds);
         sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);
@@ -162,7 +162,7 @@ internal sealed unsafe partial class Painter
         var back = MathF.Max(0, view.Eye.Z - view.LaneMiddle.Z - 5.2f);
         shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
-        shader.Set("time", Time.Now);
+        shader.Set("time", DrawWorld.Now);
         shader.SetTexture("sunDepth", 3, sunMap.Depth);
     }
 

@@ -10,12 +10,20 @@ public static partial class DrawWorld
     /// <summary>Set by a window that draws more often than the world steps.</summary>
     public static bool Blends { get; set; }
 
+    /// <summary>The game's time in the drawn frame.</summary>
+    public static float Now => Time.Now - Time.Step * (1 - Share);
+
     /// <summary>The step that ended last, on the way to which the drawn frame lies. Any change from then on belongs to the next one.</summary>
     internal static int LastStep { get; private set; }
     internal static int NextStep => LastStep + 1;
 
+    /// <summary>The effects that note their position at the end of this step.</summary>
+    internal static readonly List<Effect> Trails = [];
+
     internal static void EndStep()
     {
+        for (var i = 0; i < Trails.Count; i++) Trails[i].KeepPath();
+        Trails.Clear();
         LastStep++;
         if (!Blends) return;
         var cameras = Camera.Live;

@@ -134,7 +134,9 @@ public sealed class Effect : Renderer
     {
         var step = unscaled ? Time.UnscaledStep : Time.Step;
         aged = step * 30;
-        Simulate(step);
+        Age += aged;
+        // The animators have yet to move the hand.
+        if (Recipe is { HasTrail: true }) DrawWorld.Trails.Add(this);
     }
 
     private float FindGround()
@@ -144,7 +146,7 @@ public sealed class Effect : Renderer
         return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
     }
 
-    private void KeepPath()
+    internal void KeepPath()
     {
         if (Recipe is not { HasTrail: true }) return;
         (path ??= new EffectPath()).Add(Transform.Position);
@@ -172,7 +174,7 @@ public sealed class Effect : Renderer
         playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? UnitsOfScreen : 1);
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
-        if (playing.Recipe.HasTrail) (playing.Path, playing.Edge) = (path?.AsSeen(seen, toCome) ?? [], edge?.AsSeen(seen, toCome) ?? []);
+        if (playing.Recipe.HasTrail) (playing.Path, playing.Edge) = (path?.AsSeen(seen, Drawn.Translation) ?? [], edge?.AsSeen(seen, Vector3.Transform(blade, Drawn)) ?? []);
         return playing;
     }
 

@@ -17,10 +17,12 @@ public sealed class TrailRenderer : LineRenderer
     private int count;
 
     // The newest point is the object itself.
-    public override int PointCount => count == 0 ? 0 : count + 1;
+    public override int PointCount => count == 0 ? 0 : Passed + 1;
 
-    public override Vector3 PointAt(int index)
-        => index == 0 ? Transform.Position : path[Slot(count - index)].Position;
+    public override Vector3 PointAt(int index) => index == 0 ? Drawn.Translation : path[Slot(Passed - index)].Position;
+
+    /// <summary>The points that the object has passed in the drawn frame. It may still be on its way to the newest one.</summary>
+    private int Passed => IsMoving && path[Slot(count - 1)].Born == Time.Now ? count - 1 : count;
 
     public void Clear() => count = 0;
 
