@@ -42,7 +42,7 @@ public sealed partial class Figure
     private Matrix4x4 StanceAt(Quaternion rotation)
     {
         var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
-        if (towardsCamera != 0 && Vector3.Transform(Vector3.UnitZ, rotation).Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
+        if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
         var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(rotation));
         // Undo the object's mirroring, which would put the figure in front of the lane.
         if (Transform.WorldScale.X < 0) back.X = -back.X;

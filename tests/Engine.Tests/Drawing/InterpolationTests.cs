@@ -80,6 +80,23 @@ public sealed class InterpolationTests : IDisposable
         Assert.True(Vector3.Distance(new Vector3(0, 2, 0.2f - 1), flag.Drawn.Translation) < 1e-4f);
     }
 
+    /// <summary>Whether such a fighter is mirrored hangs on the last digits of his rotation; he would flicker.</summary>
+    [Fact]
+    public void A_fighter_who_faces_the_camera_is_mirrored_as_in_the_last_step()
+    {
+        var fighter = new SceneObject("body", runner.Transform).Add<Figure>();
+        fighter.towardsCamera = 14;
+        for (var step = 0; step < 20; step++)
+        {
+            runner.Transform.Position += new Vector3(0, 0.02f, 0.1f);
+            runner.Transform.Angles = new Vector3(step % 3 * 0.3f, 270, 0);
+            world.Run();
+            DrawWorld.Share = 0.5f;
+            Assert.Equal(fighter.Stance.GetDeterminant(), fighter.DrawnStance.GetDeterminant(), 3);
+            DrawWorld.Share = 1;
+        }
+    }
+
     [Fact]
     public void Small_camera_moves_are_interpolated_and_large_ones_are_cuts()
     {
