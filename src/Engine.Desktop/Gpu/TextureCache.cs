@@ -10,7 +10,7 @@ internal sealed unsafe class TextureCache
         public uint Texture;
         public int Version;
         public bool IsRead;
-        public bool HasSmaller;
+        public bool UsesMipmaps;
 
         ~Copy()
         {
@@ -38,10 +38,8 @@ internal sealed unsafe class TextureCache
     public uint WithMipmaps(Picture picture)
     {
         var texture = Of(picture);
-        if (texture == 0 || picture.Device is not Copy { HasSmaller: false } copy || picture.Pixels != null) return texture;
-        copy.HasSmaller = true;
-        int sizes;
-        Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
+        if (texture == 0 || picture.Device is not Copy { UsesMipmaps: false } copy || picture.Pixels != null) return texture;
+        copy.UsesMipmaps = true;
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -55,7 +53,7 @@ internal sealed unsafe class TextureCache
     {
         var copy = new Copy();
         reading++;
-        Task.Run(() => read.Enqueue((copy, Read(path))));
+        Task.Run(() => read.Enqueue((copy, PictureFile.Read(path))));
         return copy;
     }
 
@@ -93,33 +91,9 @@ internal sealed unsafe class TextureCache
             found.Copy.IsRead = true;
             var image = found.Image;
             if (image.Data == null) continue;
-            found.Copy.Texture = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);
+            found.Copy.Texture = Mipmaps.Upload(image);
             Smooth(found.Copy.Texture);
             Raylib.UnloadImage(image);
         }
-    }
-
-    private static Raylib_cs.Image Read(string path)
-    {
-        if (!File.Exists(path))
-        {
-            MainThread.Post(() => Log.Error($"the picture {path} is missing"));
-            return default;
-        }
-        using var file = new FileBytes(path);
-        var image = default(Raylib_cs.Image);
-        // The loader detects other formats by their content.
-        fixed (byte* kind = ".png"u8)
-        {
-            if (file.Length > 0) image = Raylib.LoadImageFromMemory((sbyte*)kind, file.First, file.Length);
-        }
-        if (image.Data == null)
-        {
-            MainThread.Post(() => Log.Error($"the picture {path} can't be read"));
-            return default;
-        }
-        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        Raylib.ImageAlphaPremultiply(ref image);
-        return image;
     }
 }

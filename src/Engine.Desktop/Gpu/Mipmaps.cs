@@ -1,0 +1,108 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// The smaller sizes of a picture, each half as large as the one before. They are computed where the file is read, in the background: software
+/// drivers need longer for them than for the upload, and hold up the game.
+/// </summary>
+internal static unsafe partial class Mipmaps
+{
+    private const int Texture = 0x0DE1, Rgba8 = 0x8058, Rgba = 0x1908, Bytes = 0x1401;
+    /// <summary>Distances between pixels are counted in sixteenths.</summary>
+    private const int Whole = 16;
+
+    /// <summary>Computes all smaller sizes behind the pixels of a picture, which has room for them.</summary>
+    public static void Fill(ref Raylib_cs.Image image)
+    {
+        image.Mipmaps = CountOf(image.Width, image.Height);
+        var (width, height) = (image.Width, image.Height);
+        var from = (uint*)image.Data;
+        for (var i = 1; i < image.Mipmaps; i++)
+        {
+            var to = from + width * height;
+            Shrink(from, width, height, to);
+            from = to;
+            (width, height) = (Half(width), Half(height));
+        }
+    }
+
+    /// <summary>The number of pixels of all sizes together.</summary>
+    public static int TotalOf(int width, int height)
+    {
+        var total = 0;
+        for (var left = CountOf(width, height); left > 0; left--)
+        {
+            total += width * height;
+            (width, height) = (Half(width), Half(height));
+        }
+        return total;
+    }
+
+    /// <summary>
+    /// Uploads a picture with all its sizes. Linux drivers reserve memory for all of them at once only if the texture's filter needs them, otherwise
+    /// twice. The library sets the filter too late for that.
+    /// </summary>
+    public static uint Upload(in Raylib_cs.Image image)
+    {
+        if (!OperatingSystem.IsLinux()) return Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, image.Mipmaps);
+        var texture = Rlgl.LoadTexture(image.Data, 1, 1, image.Format, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.EnableTexture(texture);
+        var (width, height) = (image.Width, image.Height);
+        var from = (uint*)image.Data;
+        for (var i = 0; i < image.Mipmaps; i++)
+        {
+            SetLevel(Texture, i, Rgba8, width, height, 0, Rgba, Bytes, from);
+            from += width * height;
+            (width, height) = (Half(width), Half(height));
+        }
+        Rlgl.DisableTexture();
+        return texture;
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
+    private static partial void SetLevel(int target, int level, int kept, int width, int height, int border, int format, int type, void* pixels);
+
+    private static int CountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+
+    private static int Half(int size) => Math.Max(size / 2, 1);
+
+    private static void Shrink(uint* from, int width, int height, uint* to)
+    {
+        var (newWidth, newHeight) = (Half(width), Half(height));
+        for (var y = 0; y < newHeight; y++)
+        {
+            var (row, down) = Place(y, height, newHeight);
+            var upper = from + row * width;
+            var lower = row + 1 < height ? upper + width : upper;
+            for (var x = 0; x < newWidth; x++)
+            {
+                var (left, side) = Place(x, width, newWidth);
+                var right = Math.Min(left + 1, width - 1);
+                *to++ = Mix(upper[left], upper[right], lower[left], lower[right], side, down);
+            }
+        }
+    }
+
+    /// <summary>The pixel before the middle of a smaller one, and how far that lies towards the next pixel.</summary>
+    private static (int First, uint Beyond) Place(int at, int size, int newSize)
+    {
+        if (size == newSize * 2) return (at * 2, Whole / 2);
+        var middle = ((at * 2 + 1) * size * Whole / newSize - Whole) / 2;
+        return (middle / Whole, (uint)(middle % Whole));
+    }
+
+    /// <summary>Mixes four pixels, two of their bytes at a time.</summary>
+    private static uint Mix(uint a, uint b, uint c, uint d, uint side, uint down)
+    {
+        const uint Two = 0x00FF00FF, Rounding = 0x00800080;
+        var (ofB, ofC, ofD) = (side * (Whole - down), (Whole - side) * down, side * down);
+        var ofA = Whole * Whole - ofB - ofC - ofD;
+        var even = (a & Two) * ofA + (b & Two) * ofB + (c & Two) * ofC + (d & Two) * ofD + Rounding;
+        var odd = (a >> 8 & Two) * ofA + (b >> 8 & Two) * ofB + (c >> 8 & Two) * ofC + (d >> 8 & Two) * ofD + Rounding;
+        return even >> 8 & Two | odd & ~Two;
+    }
+}
