@@ -108,6 +108,18 @@ public sealed class ZorcrennithTests
         Assert.Equal(-1, crab.Transform.Forward.X, 3);
     }
 
+    /// <summary>In each stage the boss stands differently beside the road.</summary>
+    [Theory]
+    [InlineData(0, 2), InlineData(2, 7)]
+    public void The_waves_of_the_crabs_landing_run_along_the_road(int at, int landing)
+    {
+        using var stage = new HeroStage("dawn");
+        var crab = SendInStage(stage, at, 3.5f);
+        (stage.Hero.dodgeRate, crab.CurAttack) = (0, landing);
+        crab.ChangeStateOut(Enemy.StateType.Attack);
+        stage.RunUntil(() => stage.Hero.curHp < stage.Hero.HP, 90);
+    }
+
     private static Zorcrennith SendInStage(HeroStage stage, int at, float away)
     {
         const float besideRoad = 1.4f;
@@ -117,7 +129,7 @@ public sealed class ZorcrennithTests
         if (at == 0) return crab;
         foreach (var leg in crab.legs) leg.ShowBrokenLeg();
         crab.CurStageI = at;
-        crab.Rotate(-Vector3.UnitX);
+        crab.Rotate(at == 1 ? -Vector3.UnitX : Vector3.UnitX);
         return crab;
     }
 
