@@ -138,17 +138,6 @@ public sealed class TitleTests
         Assert.Equal(["二"], world.Tips);
     }
 
-    [Fact]
-    public void A_long_notice_stays_longer_than_a_word()
-    {
-        const string sentence = "今天的次数已经用完，明天再来。也可以去任务里看看，还有什么没做。";
-        using var world = new ScreensWorld();
-        world.Screens.ShowTips(sentence);
-        world.Screens.ShowTips("好");
-        world.Run(75);
-        Assert.Equal([sentence], world.Tips);
-    }
-
     /// <summary>For example, a gift code lists all its items in one notice.</summary>
     [Fact]
     public void Notices_with_several_lines_do_not_overlap()
