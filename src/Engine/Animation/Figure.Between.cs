@@ -14,6 +14,10 @@ public sealed partial class Figure
     private Pose? poseLast;
     private Pose? poseBefore;
     private Pose? poseBetween;
+    /// <summary>The clip that alone made the pose, and the time within it; null if several were blended.</summary>
+    private (JointClip? Clip, float Time) clipLast, clipBefore;
+    /// <summary>The clip's own frames around the drawn one.</summary>
+    private (Pose From, Pose To)? passed;
     private Matrix4x4[] skinBefore = [];
     private Matrix4x4[] skinBetween = [];
     private (int Frame, float Share) between;
@@ -41,7 +45,7 @@ public sealed partial class Figure
         => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnStance * Drawn : Drawn;
 
     /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
-    private void Note(Pose pose)
+    private void Note(Pose pose, JointClip? clip, float time)
     {
         if (posedAt != Time.Frame)
         {
@@ -49,12 +53,14 @@ public sealed partial class Figure
             {
                 var skeleton = model!.Skeleton!;
                 (poseLast, poseBefore, poseBetween) = (new Pose(skeleton), new Pose(skeleton), new Pose(skeleton));
-                (skinBefore, skinBetween) = (new Matrix4x4[joints.Length], new Matrix4x4[joints.Length]);
+                (skinBefore, skinBetween, passed) = (new Matrix4x4[joints.Length], new Matrix4x4[joints.Length], null);
             }
             (poseLast, poseBefore, skinMatrices, skinBefore) = (poseBefore, poseLast, skinBefore, skinMatrices);
+            clipBefore = clipLast;
             (hasMoved, posedAt) = (posedAt >= 0, Time.Frame);
         }
         poseLast!.CopyFrom(pose);
+        clipLast = (clip, time);
     }
 
     /// <summary>Whether any joint below the root has turned by more than 70 degrees since the step before.</summary>
@@ -72,13 +78,40 @@ public sealed partial class Figure
     /// <summary>Interpolates the rotation of each joint, so that the figure keeps its shape however far it turns.</summary>
     private void TurnJoints(float share)
     {
-        poseBetween!.CopyFrom(poseLast!);
-        poseBetween.BlendFrom(poseBefore!, share);
+        var (from, to) = (poseBefore!, poseLast!);
+        FindPassedFrames(ref from, ref to, ref share);
+        poseBetween!.CopyFrom(to);
+        poseBetween.BlendFrom(from, share);
         // The root lies on the ground, but in a somersault the body turns around its hips, the next joint.
-        poseBetween.Places[0] += Vector3.Lerp(Hips(poseBefore!), Hips(poseLast!), share) - Hips(poseBetween);
+        poseBetween.Places[0] += Vector3.Lerp(Hips(from), Hips(to), share) - Hips(poseBetween);
         Place(poseBetween, model!.Skeleton!, JointsBetween, skinBetween);
 
         static Vector3 Hips(Pose pose) => pose.Places[0] + Vector3.Transform(pose.Places[1], pose.Turns[0]);
+    }
+
+    /// <summary>
+    /// A quick blow passes several frames of its clip in one step. Interpolating between the nearest two keeps the hand on its way: between
+    /// the steps alone, a spin of more than half a turn would go backwards.
+    /// </summary>
+    private void FindPassedFrames(ref Pose from, ref Pose to, ref float share)
+    {
+        var (first, last) = (clipBefore.Time * JointClip.Rate, clipLast.Time * JointClip.Rate);
+        if (clipLast.Clip is not { } clip || clip != clipBefore.Clip || last <= first) return;
+        passed ??= (new Pose(model!.Skeleton!), new Pose(model!.Skeleton!));
+        var at = float.Lerp(first, last, share);
+        var (start, end) = (MathF.Floor(at), MathF.Floor(at) + 1);
+        if (start > first) from = Read(passed.Value.From, start);
+        else start = first;
+        if (end < last) to = Read(passed.Value.To, end);
+        else end = last;
+        share = end > start ? (at - start) / (end - start) : 1;
+
+        Pose Read(Pose into, float frame)
+        {
+            into.CopyFrom(poseLast!);
+            clip.Read(frame / JointClip.Rate, into.Turns, into.Places);
+            return into;
+        }
     }
 
     /// <summary>

@@ -39,13 +39,16 @@ public sealed partial class Figure : Renderer
     public Matrix4x4 JointToWorld(int joint)
         => (uint)joint < (uint)Joints.Length ? joints[joint] * Stance * Transform.ToWorld : Transform.ToWorld;
 
-    /// <summary>Applies a pose, unless the figure already shows this version of it.</summary>
-    internal void Show(Pose pose, int version)
+    /// <summary>
+    /// Applies a pose, unless the figure already shows this version of it. <paramref name="clip"/> is the clip that it was read from at
+    /// <paramref name="time"/>, if nothing else was blended into it.
+    /// </summary>
+    internal void Show(Pose pose, int version, JointClip? clip = null, float time = 0)
     {
         if (posed != model) Stand();
         if (poseVersion == version || joints.Length != pose.Turns.Length) return;
         poseVersion = version;
-        if (DrawWorld.Blends) Note(pose);
+        if (DrawWorld.Blends) Note(pose, clip, time);
         Show(pose);
     }
 

@@ -61,9 +61,14 @@ internal sealed class JointPlayer
             for (var i = 0; i < looks.Length; i++) Read(looks[i]);
             version++;
         }
+        var clip = looks[0].Share >= 1 ? looks[0].Clip : null;
+        for (var i = 1; i < looks.Length; i++)
+        {
+            if (looks[i].Clip != null) clip = null;
+        }
         foreach (var figure in figures)
         {
-            if (figure.IsActive) figure.Show(pose, version);
+            if (figure.IsActive) figure.Show(pose, version, clip, looks[0].Time);
         }
     }
 

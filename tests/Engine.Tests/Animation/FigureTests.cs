@@ -12,6 +12,7 @@ public sealed class FigureTests : IDisposable
           <State name="Move" by="WalkSpeed" when="StateI == 0"><Pick at="1" clip="Move.Idle" /><Pick at="2" clip="Move.Run" /></State>
           <State name="Attack0" />
           <State name="JumpAttack1" />
+          <State name="Attack2" />
           <State name="WillDead" fade="0.03" />
           <State name="Dead" fade="0.1" />
           <State name="Dance" />
@@ -164,6 +165,43 @@ public sealed class FigureTests : IDisposable
         var hand = figure.JointToWorld(figure.model!.Skeleton!.Find("hand.R")).Translation;
         Assert.True(Vector3.Distance(hand, sword.Transform.Position) < 1e-4f);
         Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
+    }
+
+    /// <summary>Otherwise a spin of more than half a turn within a step goes backwards.</summary>
+    [Fact]
+    public void A_quick_blow_goes_through_the_frames_of_its_clip_between_two_steps()
+    {
+        DrawWorld.Blends = true;
+        try
+        {
+            var (animator, figure) = NewHero("comet");
+            var still = new SceneObject("still").Add<Figure>();
+            still.model = figure.model;
+            var clip = (JointClip)Content.Model("comet")!.Clips["hit3"];
+            var hand = figure.model!.Skeleton!.Find("hand.R");
+            Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+            animator.SetInt("StateI", 15);
+            animator.Play("Attack2");
+            world.Run();
+            animator.speed = 4;
+            for (var frame = 4; frame <= 12; frame += 4)
+            {
+                world.Run();
+                for (var back = 1; back < 4; back++)
+                {
+                    DrawWorld.Share = 1 - back / 4f;
+                    still.Freeze(clip, (frame - back) / JointClip.Rate);
+                    Assert.True(Vector3.Distance(still.Joints[hand].Translation, Hand()) < 1e-3f, $"frame {frame - back}");
+                }
+                DrawWorld.Share = 1;
+            }
+
+            Vector3 Hand() => Vector3.Transform(rest.Translation, figure.DrawnSkin[hand]);
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
     }
 
     /// <summary>Otherwise weapons and trails leave the hand in quick blows.</summary>
