@@ -56,6 +56,8 @@ public sealed class Effect : Renderer
 
     /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
+    /// <summary>The age in the drawn frame; below 0 until the step in which the effect was shown is reached.</summary>
+    internal float DrawnAge => Age - aged * (1 - DrawWorld.Share);
     /// <summary>Whether the effect makes its figure flash white at the start.</summary>
     internal bool Flashes { get; private set; }
 
@@ -67,7 +69,7 @@ public sealed class Effect : Renderer
     {
         drawn = seed != 0 ? seed : ++shownSoFar;
         Age = -startDelay.At(0, drawn * 0.618034f % 1) * 30;
-        aged = 0;
+        aged = Step * 30;
         stoppedAt = float.PositiveInfinity;
         path?.Clear();
         edge?.Clear();
@@ -101,7 +103,7 @@ public sealed class Effect : Renderer
         get
         {
             var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stoppedAt + 6 : recipe.Time;
-            return Math.Clamp(MathF.Min((Age + 1) / 3, (end - Age) / 6), 0, 1);
+            return Math.Clamp(MathF.Min((DrawnAge + 1) / 3, (end - DrawnAge) / 6), 0, 1);
         }
     }
 
@@ -130,10 +132,11 @@ public sealed class Effect : Renderer
         base.Leave();
     }
 
+    private float Step => unscaled ? Time.UnscaledStep : Time.Step;
+
     protected internal override void Update()
     {
-        var step = unscaled ? Time.UnscaledStep : Time.Step;
-        aged = step * 30;
+        aged = Step * 30;
         Age += aged;
         // The animators have yet to move the hand.
         if (Recipe is { HasTrail: true }) DrawWorld.Trails.Add(this);
@@ -159,8 +162,7 @@ public sealed class Effect : Renderer
     /// </summary>
     public PlayingEffect? AsSeen(in Matrix4x4 seen, bool onScreen)
     {
-        var toCome = 1 - DrawWorld.Share;
-        var age = Age - aged * toCome;
+        var age = DrawnAge;
         if (age < 0 || !IsAlive) return null;
         if (playing == null || made != (effect, colour))
         {

@@ -73,11 +73,11 @@ public sealed partial class Figure
             var seen = (Coat: coat, Halo: halo, Flash: flash);
             foreach (var effect in Worn)
             {
-                if (!effect.IsAlive || effect.Age < 0 || effect.Recipe is not { } recipe) continue;
-                if (effect.Flashes && effect.Age < recipe.Flash) seen.Flash = 1;
+                if (!effect.IsAlive || effect.DrawnAge < 0 || effect.Recipe is not { } recipe) continue;
+                if (effect.Flashes && effect.DrawnAge < recipe.Flash) seen.Flash = 1;
                 if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.FigureStrength);
                 if (recipe.Halo < 0) continue;
-                var breath = 0.85f + 0.15f * MathF.Sin(effect.Age);
+                var breath = 0.85f + 0.15f * MathF.Sin(effect.DrawnAge);
                 seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.FigureStrength * breath);
             }
             return seen;

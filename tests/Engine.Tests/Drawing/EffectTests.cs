@@ -116,6 +116,30 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(2, free.Age, 0.001);
     }
 
+    /// <summary>The picture is still on its way to the step in which the blow lands.</summary>
+    [Fact]
+    public void The_sparks_of_a_blow_are_not_drawn_before_it_lands()
+    {
+        using var world = new TestWorld(content.FullName);
+        try
+        {
+            world.Run();
+            var spark = Put("spark");
+            spark.Play();
+            DrawWorld.Share = 0.75f;
+            Assert.Null(spark.AsSeen(Matrix4x4.Identity, false));
+            DrawWorld.Share = 1;
+            Assert.Equal(0, spark.AsSeen(Matrix4x4.Identity, false)!.Age);
+            world.Run();
+            DrawWorld.Share = 0.75f;
+            Assert.Equal(0.75f, spark.AsSeen(Matrix4x4.Identity, false)!.Age, 3);
+        }
+        finally
+        {
+            DrawWorld.Share = 1;
+        }
+    }
+
     /// <summary>Game code scales an effect's values, whatever their format.</summary>
     [Theory]
     [InlineData("2", 0, 2)]
