@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Shows a sprite in its rectangle, or a plain area without one. Sprites with borders keep the size of their corners.</summary>
 public class Image : Graphic, INaturalSize, IPreferredSize
 {
+    /// <summary>A fill that changes by more in one step is not interpolated: the image now shows something else.</summary>
+    private const float LargestFlow = 0.3f;
+
     public Sprite? sprite;
     public FillKind fill;
     /// <summary>How much of it is seen, from 0 to 1.</summary>
@@ -19,6 +22,13 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public bool covers;
 
     private (Sprite?, FillKind, float, bool, float, bool) seen;
+    // The fill in the last step that changed it, and the one before.
+    private float fillLast = float.NaN;
+    private float fillBefore;
+    private int filledAt;
+
+    /// <summary>How much of it the drawn frame shows, interpolated between two steps.</summary>
+    public float DrawnFill { get; private set; } = 1;
 
     /// <summary>The sprite that a control shows instead of the image's own.</summary>
     internal Sprite? SpriteOverride { get; set { if (field != value) { field = value; MarkChanged(); } } }
@@ -37,9 +47,18 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         if (sprite != null && Rect is { } rect) rect.Size = PreferredSize;
     }
 
+    protected internal override void Join()
+    {
+        fillLast = float.NaN;
+        base.Join();
+    }
+
     protected override bool HasChanged()
     {
-        var now = (sprite, fill, fillAmount, keepShape, side, covers);
+        if (fillAmount != fillLast) (fillBefore, fillLast, filledAt) = (fillLast, fillAmount, DrawWorld.LastStep);
+        var flows = filledAt == DrawWorld.LastStep && MathF.Abs(fillAmount - fillBefore) <= LargestFlow;
+        DrawnFill = flows ? float.Lerp(fillBefore, fillAmount, DrawWorld.Share) : fillAmount;
+        var now = (sprite, fill, DrawnFill, keepShape, side, covers);
         var changed = now != seen;
         seen = now;
         return changed;
@@ -58,7 +77,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
             if (!covers) middle.X += (side - 0.5f) * (rect.Width - half.X * 2);
             (low, high) = (middle - half, middle + half);
         }
-        var amount = fill == FillKind.None ? 1 : Math.Clamp(fillAmount, 0, 1);
+        var amount = fill == FillKind.None ? 1 : Math.Clamp(DrawnFill, 0, 1);
         if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
         if (Shown is { } shown) AddSprite(mesh, shown, low, high, color);
         else mesh.AddQuad(low, high, default, color);

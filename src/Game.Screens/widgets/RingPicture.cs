@@ -16,7 +16,7 @@ public sealed class RingPicture : Component, IMeshEffect
         var (from, size) = (low.Position, high.Position - low.Position);
         var (middle, radius) = (new Vector2(from.X + size.X / 2, from.Y + size.Y / 2), MathF.Min(size.X, size.Y) / 2);
         (float Distance, float Alpha)[] edges = [(radius, 0), (radius - SoftEdge, 1), (radius - thickness + SoftEdge, 1), (radius - thickness, 0)];
-        var amount = Math.Clamp(Get<Image>()!.fillAmount, 0, 1);
+        var amount = Math.Clamp(Get<Image>()!.DrawnFill, 0, 1);
         var (steps, end) = ((int)MathF.Ceiling(Sides * amount), MathF.Tau * amount);
         mesh.Vertices.Clear();
         for (var i = 0; i < steps; i++)

@@ -1,0 +1,25 @@
+namespace Engine.Tests;
+
+public sealed class ImageTests
+{
+    [Fact]
+    public void A_draining_bar_is_interpolated_between_two_steps()
+    {
+        using var world = new TestWorld();
+        var bar = new SceneObject("bar", Canvas.Create("screen").Transform, isRect: true).Add<Image>();
+        bar.fill = FillKind.Horizontal;
+        world.Run();
+        Assert.Equal(100, WidthAt(1));
+
+        bar.fillAmount = 0.9f;
+        world.Run();
+        Assert.Equal([99, 95, 90], new[] { 0.1f, 0.5f, 1 }.Select(WidthAt));
+
+        float WidthAt(float share)
+        {
+            DrawWorld.Share = share;
+            UISystem.Prepare();
+            return MathF.Round(bar.Mesh.Vertices.Max(static corner => corner.Position.X) - bar.Mesh.Vertices.Min(static corner => corner.Position.X), 3);
+        }
+    }
+}
