@@ -153,6 +153,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         obj_finger.Hide();
         // Loads the other screens in the background, as the player is about to open one of them.
         StartRoutine(UPanelManager.Instance!.ReadAhead());
+        StartRoutine(Midnight.Watch(RefreshAll));
     }
 
     protected override void _OnDisable()
@@ -166,6 +167,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     private IEnumerator ItemCountEventCall()
     {
         yield return null;
+        RefreshAll();
+    }
+
+    private void RefreshAll()
+    {
         RefreshVip();
         RefreshPanel();
         CheckPoint();

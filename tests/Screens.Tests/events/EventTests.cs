@@ -29,18 +29,22 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Midnight_unlocks_the_next_login_reward_and_ends_the_event()
+    public void Midnight_opens_the_event_unlocks_its_next_login_reward_and_ends_it()
     {
         using var world = new ScreensWorld();
         Events.newyearActivityTime = "20270101;20270102";
-        Clock.Now = new DateTime(2027, 1, 1, 23, 0, 0);
+        Clock.Now = new DateTime(2026, 12, 31, 23, 0, 0);
         SelectRolePanel.Show();
-        SelectRolePanel.Instance!.OnClickNewyearFuli();
+        Clock.Pass(2 * 3600);
+        world.Run(2);
+        Assert.True(SelectRolePanel.Instance!.obj_NewyearFuli.ActiveSelf);
+
+        SelectRolePanel.Instance.OnClickNewyearFuli();
         var lanterns = World.First<NewYearLoginUI>()!;
         lanterns.OnClickLogin();
         Assert.False(lanterns.loginBtn.ActiveSelf);
 
-        Clock.Pass(2 * 3600);
+        Clock.Pass(24 * 3600);
         world.Run(2);
         Assert.True(lanterns.loginBtn.ActiveSelf);
 
