@@ -51,7 +51,7 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var (inside, also, outside) = (bench.Put(1.3f), bench.Put(1.7f), bench.Put(4));
-        // Whoever lies dead in it doesn't make it strike the others more often.
+        // A dead enemy in it doesn't make it strike the others more often.
         bench.Put(1.5f).curStateType = Enemy.StateType.Dead;
         bench.Play("umbra", "scraps");
         bench.Arena.Run(4);

@@ -96,7 +96,7 @@ public sealed class TowerTests
         Assert.Equal((gold + swept, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         world.Run(2);
-        Assert.True(Tower.moppingPanel.ActiveSelf, "whoever stays past midnight is offered the next one");
+        Assert.True(Tower.moppingPanel.ActiveSelf, "a player who stays past midnight is offered the next one");
 
         static int Number(string text) => int.Parse(text.TrimStart('X'));
         static string Offer() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
