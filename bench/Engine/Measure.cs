@@ -33,6 +33,6 @@ public static class Measure
     {
         var holds = value <= limit;
         if (!holds) Missed++;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (limit {limit:0.##})"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (limit {limit:0.####})"));
     }
 }
