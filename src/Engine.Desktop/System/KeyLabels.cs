@@ -34,12 +34,12 @@ internal static partial class KeyLabels
     private static uint OnX11(int place)
     {
         var display = PendingClicks.CurrentDisplay();
-        return display == 0 ? 0 : (uint)KeySign(display, (byte)(X11First + place), 0, 0);
+        return display == 0 ? 0 : (uint)KeySymbol(display, (byte)(X11First + place), 0, 0);
     }
 
     [LibraryImport("user32.dll")]
     private static partial uint MapVirtualKeyW(uint place, uint kind);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XkbKeycodeToKeysym")]
-    private static partial nuint KeySign(nint display, byte key, int group, int level);
+    private static partial nuint KeySymbol(nint display, byte key, int group, int level);
 }

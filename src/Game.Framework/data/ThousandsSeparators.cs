@@ -26,9 +26,9 @@ internal static partial class ThousandsSeparators
     private static bool HasLarge(string text)
     {
         var digits = 0;
-        foreach (var sign in text)
+        foreach (var character in text)
         {
-            digits = char.IsAsciiDigit(sign) ? digits + 1 : 0;
+            digits = char.IsAsciiDigit(character) ? digits + 1 : 0;
             if (digits == Digits) return true;
         }
         return false;

@@ -100,10 +100,10 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
         foreach (var line in data.Split(["\r\n", "\r", "\n"], StringSplitOptions.None))
         {
             number++;
-            var sign = line.IndexOf('=');
-            if (sign >= 0 && !Add(line[..sign].Trim(), line[(sign + 1)..].Replace(NEWLINESTR, "\n").Trim()))
+            var separator = line.IndexOf('=');
+            if (separator >= 0 && !Add(line[..separator].Trim(), line[(separator + 1)..].Replace(NEWLINESTR, "\n").Trim()))
             {
-                DravoLog.Error($"{path}({number}): 字段重复:{line[..sign].Trim()}");
+                DravoLog.Error($"{path}({number}): 字段重复:{line[..separator].Trim()}");
             }
         }
     }

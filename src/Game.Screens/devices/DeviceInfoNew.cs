@@ -16,7 +16,7 @@ public sealed class DeviceInfoNew : Component
     /// <summary>One entry for each suit with an active bonus; txt_linkAdd has one for each attribute that these add.</summary>
     public Text[] txt_linkname = [];
     public SuitLights[] suits = [];
-    public Image[] signs = [];
+    public Image[] suitIcons = [];
     public Text[] txt_linkAdd = [];
     /// <summary>What the first suits would add with more pieces.</summary>
     public Text[] txt_next = [];
@@ -75,7 +75,7 @@ public sealed class DeviceInfoNew : Component
             sums[kind] = sums.GetValueOrDefault(kind) + value;
             txt_linkname[shown].text = row.name;
             txt_linkname[shown].Object.Show();
-            ImageUtil.SetSprite(signs[shown], "suit_" + Texts.Of(id));
+            ImageUtil.SetSprite(suitIcons[shown], "suit_" + Texts.Of(id));
             suits[shown].Show(worn, row.attrLength);
             if (shown < txt_next.Length) ShowNext(txt_next[shown], row, worn);
             shown++;

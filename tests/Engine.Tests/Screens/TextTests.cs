@@ -136,8 +136,8 @@ public class TextTests
         Display.Resize(3840, 2160);
         for (var line = 0; line < 15; line++)
         {
-            var signs = Enumerable.Range(0x4E00 + line * 100, 100).Select(sign => (char)sign).ToArray();
-            player.Put<Text>(0, line * 20, 1200, 30).text = new string(signs);
+            var characters = Enumerable.Range(0x4E00 + line * 100, 100).Select(code => (char)code).ToArray();
+            player.Put<Text>(0, line * 20, 1200, 30).text = new string(characters);
         }
         for (var i = 0; i < 4; i++) Frame();
         var built = player.Canvas.Graphics[0].Mesh.Version;

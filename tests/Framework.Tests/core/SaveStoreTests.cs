@@ -13,7 +13,7 @@ public sealed class SaveStoreTests
         var code = MD5Code.Encode(text);
 
         Assert.Equal((4 * System.Text.Encoding.UTF8.GetByteCount(text) + 2) / 3, code.Length);
-        Assert.All(code, sign => Assert.InRange(sign, ' ', '~'));
+        Assert.All(code, character => Assert.InRange(character, ' ', '~'));
         Assert.Equal(text, MD5Code.Decode(code));
     }
 
@@ -22,7 +22,7 @@ public sealed class SaveStoreTests
     {
         var code = MD5Code.Encode("abc");
         var zero = MD5Code.Encode("\0")[0];
-        Assert.Equal([24, 22, 9, 35], code.Select(sign => sign - zero));
+        Assert.Equal([24, 22, 9, 35], code.Select(character => character - zero));
     }
 
     [Fact]

@@ -15,9 +15,9 @@ public sealed class FontEffectTests
         // The second line starts after the line break.
         foreach (var (first, count) in new[] { (0, 12), (18, 6) })
         {
-            var signs = vertices.GetRange(first, count);
-            Assert.Equal(Color.White, signs.MaxBy(vertex => vertex.Position.Y).Color);
-            Assert.Equal(Color.Black, signs.MinBy(vertex => vertex.Position.Y).Color);
+            var line = vertices.GetRange(first, count);
+            Assert.Equal(Color.White, line.MaxBy(vertex => vertex.Position.Y).Color);
+            Assert.Equal(Color.Black, line.MinBy(vertex => vertex.Position.Y).Color);
         }
     }
 

@@ -22,8 +22,8 @@ public sealed class WelfareTests
         world.Profile.DayTiliGetTime = eaten;
         FuLiPanel.Show(FuLiType.体力领取);
         var meals = Hub.dayTiliPanel;
-        SceneObject[][] signs = [meals.btn_FreeGets, meals.btn_DiamondGets, meals.obj_Gets];
-        var seen = Enumerable.Range(0, 3).Select(meal => string.Concat(signs.Select(sign => sign[meal].ActiveSelf ? 1 : 0)) switch
+        SceneObject[][] marks = [meals.btn_FreeGets, meals.btn_DiamondGets, meals.obj_Gets];
+        var seen = Enumerable.Range(0, 3).Select(meal => string.Concat(marks.Select(mark => mark[meal].ActiveSelf ? 1 : 0)) switch
         {
             "100" => "hot", "010" => "cold", "001" => "eaten", "000" => "covered", _ => "muddled",
         });
