@@ -17,13 +17,8 @@ public static partial class DrawWorld
     internal static int LastStep { get; private set; }
     internal static int NextStep => LastStep + 1;
 
-    /// <summary>The effects that note their position at the end of this step.</summary>
-    internal static readonly List<Effect> Trails = [];
-
     internal static void EndStep()
     {
-        for (var i = 0; i < Trails.Count; i++) Trails[i].KeepPath();
-        Trails.Clear();
         LastStep++;
         if (!Blends) return;
         var cameras = Camera.Live;

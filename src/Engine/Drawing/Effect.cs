@@ -137,9 +137,7 @@ public sealed class Effect : Renderer
     protected internal override void Update()
     {
         aged = Step * 30;
-        Age += aged;
-        // The animators have yet to move the hand.
-        if (Recipe is { HasTrail: true }) DrawWorld.Trails.Add(this);
+        Simulate(Step);
     }
 
     private float FindGround()
@@ -149,7 +147,7 @@ public sealed class Effect : Renderer
         return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
     }
 
-    internal void KeepPath()
+    private void KeepPath()
     {
         if (Recipe is not { HasTrail: true }) return;
         (path ??= new EffectPath()).Add(Transform.Position);
@@ -176,7 +174,11 @@ public sealed class Effect : Renderer
         playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? UnitsOfScreen : 1);
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
-        if (playing.Recipe.HasTrail) (playing.Path, playing.Edge) = (path?.AsSeen(seen, Drawn.Translation) ?? [], edge?.AsSeen(seen, Vector3.Transform(blade, Drawn)) ?? []);
+        if (playing.Recipe.HasTrail)
+        {
+            var toCome = 1 - DrawWorld.Share;
+            (playing.Path, playing.Edge) = (path?.AsSeen(seen, toCome) ?? [], edge?.AsSeen(seen, toCome) ?? []);
+        }
         return playing;
     }
 

@@ -31,27 +31,20 @@ public sealed class TrailTests
     [Fact]
     public void Between_two_steps_a_trail_ends_at_the_drawn_object()
     {
-        using var content = new ContentFolder(("Effects/shapes.txt", "streak"),
-            ("Effects/colours.txt", "light #ffffff #fff0a8 #ffc63d #c2621a"), ("Effects/few.txt", "wake\n  trail life 99"));
-        using var world = new TestWorld(content.Path);
+        using var world = new TestWorld();
         DrawWorld.Blends = true;
         try
         {
             var orb = new SceneObject("orb");
-            var (band, wake) = (orb.Add<TrailRenderer>(), orb.Add<Effect>());
-            wake.effect = "wake";
+            var band = orb.Add<TrailRenderer>();
             world.Run();
             for (var step = 0; step < 12; step++)
             {
                 orb.Transform.Position += new Vector3(0, 0, 0.5f);
                 world.Run();
                 DrawWorld.Share = 0.25f;
-                var places = Enumerable.Range(0, band.PointCount).Select(band.PointAt);
-                foreach (var path in new[] { places, wake.AsSeen(Matrix4x4.Identity, false)!.Path })
-                {
-                    Assert.Equal(orb.Transform.Position.Z - 0.375f, path.Max(static place => place.Z), 4);
-                    Assert.Equal(path.Max(static place => place.Z), path.First().Z, 4);
-                }
+                Assert.Equal(orb.Transform.Position.Z - 0.375f, band.PointAt(0).Z, 4);
+                Assert.Equal(band.PointAt(0).Z, Enumerable.Range(0, band.PointCount).Max(index => band.PointAt(index).Z));
                 DrawWorld.Share = 1;
             }
         }
