@@ -16,6 +16,29 @@ public sealed class DamageNumberTests
         Assert.Equal(8, Seen().Count(static number => Rows(number).SequenceEqual([30, 5, 4])));
     }
 
+    [Fact]
+    public void A_life_bar_stays_over_a_monster_that_is_thrown()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = CameraTests.NewRig(arena.Hero);
+        var foe = arena.Send("Drevon", 1);
+        foe.animator.Enabled = false;
+        var bar = Content.Template("Prefab/Marks/BiontHp")!.Copy().Get<BiontHp>()!;
+        bar.Object.Show();
+        bar.InitHp(foe, 1.8f);
+        arena.Run(0.5f);
+        var beside = Beside();
+
+        Tween.Position(foe.Transform, Axis.Z, 3, 0.2f);
+        for (var step = 0; step < 5; step++)
+        {
+            arena.Run(Time.FrameStep);
+            Assert.Equal(beside, Beside(), 5f);
+        }
+
+        float Beside() => UISystem.WorldToScreen(bar.Transform.Position).X - rig.mainCamera!.WorldToScreen(foe.head.Position).X;
+    }
+
     private void Hit(Enemy foe, int damage, params List<AttrWithDamage> more)
     {
         var number = Content.Template("Prefab/Marks/DamageNumber")!.Copy().Get<MultipleDamageNum>()!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>The life bar over a monster that was hit, or over a pet.</summary>
-public sealed class BiontHp : FighterMark
+public sealed class BiontHp : FollowingMark
 {
     private const float BelowHead = 0.2f;
     private const string Middle = "chest";
@@ -42,18 +42,22 @@ public sealed class BiontHp : FighterMark
 
     protected override void Update()
     {
-        if (fighter is not { Object.ActiveInTree: true } || !IsSeen || GameControl.Instance is not { CurGameState: not GameState.Win })
+        if (fighter is not { Object.ActiveInTree: true } || GameControl.Instance is not { CurGameState: not GameState.Win })
         {
             Object.Hide();
             return;
         }
-        bodyOffset = Vector3.Lerp(bodyOffset, BodyOffset(), MathF.Min(FollowSpeed * Time.Step, 1));
-        Place(fighter.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
         var share = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } shared
             ? shared.curHp / shared.HP : fighter.curHp / Math.Max(fighter.HP, 1);
         HpIma.fillAmount = share;
         if (HpPetIma != null) HpPetIma.fillAmount = share;
         if (fighter is Enemy enemy) ShowShield(enemy);
+    }
+
+    protected override void Follow()
+    {
+        bodyOffset = Vector3.Lerp(bodyOffset, BodyOffset(), MathF.Min(FollowSpeed * Time.Step, 1));
+        Place(fighter!.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
     }
 
     private void Bind(RoleBase who, float heigh, bool isPet)
@@ -68,7 +72,7 @@ public sealed class BiontHp : FighterMark
         middle = body?.model?.Skeleton?.Find(Middle) ?? -1;
         if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
         bodyOffset = BodyOffset();
-        Place(who.Transform.Position + bodyOffset + new Vector3(0, Heigh, 0));
+        Follow();
         // Numbers are drawn in front of the bars.
         Transform.SetAsFirstSibling();
     }

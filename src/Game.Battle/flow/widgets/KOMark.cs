@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>The ring over a beaten monster: it empties while the finisher can still be used.</summary>
-public sealed class KOMark : FighterMark
+public sealed class KOMark : FollowingMark
 {
     public Image circle;
 
@@ -16,21 +16,20 @@ public sealed class KOMark : FighterMark
         (this.followTF, this.heigh) = (followTF, heigh);
         life = GameControl.Instance?.keepKOBtnTm ?? 0;
         circle.fillAmount = 1;
-        PlaceOver(followTF);
+        Follow();
     }
 
     protected override void Update()
     {
-        if (!followTF.Exists() || !IsSeen || GameControl.Instance is not { } battle || battle.CurGameState == GameState.Win)
+        if (!followTF.Exists() || GameControl.Instance is not { } battle || battle.CurGameState == GameState.Win)
         {
             Object.Hide();
             return;
         }
-        PlaceOver(followTF);
         life -= Time.Step;
         if (life >= 0) circle.fillAmount = life / battle.keepKOBtnTm;
         else Object.Hide();
     }
 
-    private void PlaceOver(Transform monster) => Place(monster.Position + new Vector3(0, heigh, 0));
+    protected override void Follow() => Place(followTF!.Position + new Vector3(0, heigh, 0));
 }
