@@ -123,6 +123,20 @@ public sealed class HeroBossTests
     }
 
     [Fact]
+    public void A_hit_that_ends_the_leap_at_the_crab_gives_back_control()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.dodgeRate = 0;
+        stage.Tell(new UGameEvent(EventTags.ZorcrennithSlash));
+        he.CtlPlayer = false;
+        stage.Run(5);
+        he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Equal((true, 1), (he.CtlPlayer, (int)MathF.Round(he.Transform.Forward.Z)));
+    }
+
+    [Fact]
     public void A_hero_killed_in_a_grab_is_free_after_his_revival()
     {
         using var stage = new HeroStage("dawn");

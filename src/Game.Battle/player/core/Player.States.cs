@@ -57,6 +57,8 @@ public sealed partial class Player
         {
             (isAdsorptionState, CtlPlayer) = (false, true);
         }
+        // The same goes for the leap at the crab boss.
+        if (stateType == PlayerStateType.JumpForSlash && next != PlayerStateType.JumpForSlash) CtlPlayer = true;
     }
 
     public void SetRollLoopState(int i)

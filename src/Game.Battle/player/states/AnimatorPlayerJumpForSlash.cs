@@ -20,4 +20,6 @@ public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
         Go(PlayerStateType.Move);
         target.ChangeRotation(true);
     }
+
+    protected override void Exit(Animator animator, in StateInfo state) => FaceAlongLane();
 }

@@ -48,6 +48,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
         if (target.StateType == Own) return;
         // Also needed if the hero died, or left the battle, while something carried him.
         Carry(null);
+        FaceAlongLane();
         target.SetShowSword(true);
         target.SetShadow(true);
     }

@@ -42,4 +42,10 @@ public abstract class PlayerBehaviour : StateBehaviour
     protected static void PlayAtFixedPitch(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
     protected void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
     protected void SendAsHero(string tag) => UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(tag));
+
+    /// <summary>Turns a hero who faces a boss beside the road back along the lane, or his attacks would miss.</summary>
+    protected void FaceAlongLane()
+    {
+        if (MathF.Abs(target.Transform.Forward.X) > 0.5f) target.ChangeRotation(true);
+    }
 }
