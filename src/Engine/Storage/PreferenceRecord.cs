@@ -16,11 +16,14 @@ internal sealed class PreferenceRecord
 
     public void Clear() => (start, length) = (0, 0);
 
-    /// <summary>Adds all values, each in its own record, so that damage costs as few of them as possible.</summary>
+    /// <summary>
+    /// Adds all values, each in its own record, so that damage costs as few of them as possible. They come in the reverse order of the file that
+    /// they were read from: if both files are damaged at the same place, each has what the other lacks.
+    /// </summary>
     public void AddBeginning(Dictionary<string, string> values)
     {
         AddRecord(PreferenceRecords.Edge, null);
-        foreach (var (key, value) in values) AddRecord(key, value);
+        foreach (var (key, value) in values.Reverse()) AddRecord(key, value);
         AddRecord(PreferenceRecords.Edge, null);
     }
 

@@ -83,11 +83,15 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void Two_damaged_files_complete_each_other()
+    public void Two_files_damaged_at_the_same_place_complete_each_other()
     {
         var (older, newer) = WriteRuns("1", "1");
-        Change(older, bytes => bytes.AsSpan(0, bytes.Length / 3).Clear());
-        Change(newer, bytes => bytes.AsSpan(bytes.Length / 2, bytes.Length / 3).Clear());
+        foreach (var path in (string[])[older, newer])
+        {
+            var bytes = File.ReadAllBytes(path);
+            bytes.AsSpan(0, bytes.Length / 3).Clear();
+            File.WriteAllBytes(path, bytes);
+        }
 
         using var world = new TestWorld(data: folder);
         Assert.All(Keys, key => Assert.Equal("1", Preferences.Get(key)));
@@ -196,12 +200,5 @@ public sealed class PreferenceTests : IDisposable
         }
         var files = Directory.GetFiles(folder).Order().ToArray();
         return (files[0], files[1]);
-    }
-
-    private static void Change(string path, Action<byte[]> change)
-    {
-        var bytes = File.ReadAllBytes(path);
-        change(bytes);
-        File.WriteAllBytes(path, bytes);
     }
 }
