@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -17,6 +18,8 @@ internal sealed unsafe class TextureCache
             if (Texture != 0) DiscardedGpuResources.Texture(Texture);
         }
     }
+
+    private const double MillisecondsPerFrame = 4;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
@@ -81,11 +84,12 @@ internal sealed unsafe class TextureCache
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    /// <summary>Uploads the pictures that were loaded since the last frame.</summary>
-    public void UploadLoaded()
+    /// <summary>Uploads the pictures that were loaded since the last frame. If no screen waits for them, some are left to the next frames.</summary>
+    public void UploadLoaded(bool isWaiting)
     {
         DiscardedGpuResources.Free();
-        while (read.TryDequeue(out var found))
+        var start = Stopwatch.GetTimestamp();
+        while ((isWaiting || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame) && read.TryDequeue(out var found))
         {
             reading--;
             found.Copy.IsRead = true;

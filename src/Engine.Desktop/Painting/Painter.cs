@@ -33,7 +33,7 @@ internal sealed unsafe partial class Painter
 
     public void Draw()
     {
-        Textures.UploadLoaded();
+        Textures.UploadLoaded(isWaiting);
         KeepPage();
         triangles.Begin();
         CollectImageEffects();

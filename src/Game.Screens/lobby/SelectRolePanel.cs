@@ -37,17 +37,20 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         Open().Init();
     }
 
-    /// <summary>Creates the lobby behind the loading screen, and runs its slowest checks in advance, so that it opens at once.</summary>
-    public static void Prepare()
+    /// <summary>
+    /// Creates the lobby behind the loading screen, and runs its slowest checks in advance, so that it opens at once. Returns the sprites that it shows.
+    /// </summary>
+    public static IEnumerable<Sprite?> Prepare()
     {
         var screens = UPanelManager.Instance!;
         screens.OpenPanel<CurrencyPanel>(open: false);
         screens.OpenPanel<SelectRolePanel>(open: false);
         // The largest screen: preload it here, so that it opens without a hitch.
         screens.LoadPanel(nameof(LumaronUpgradePanel));
-        if (screens.GetShownPanel(nameof(SelectRolePanel))?.Get<SelectRolePanel>() is not { } lobby) return;
+        if (screens.GetShownPanel(nameof(SelectRolePanel))?.Get<SelectRolePanel>() is not { } lobby) return [];
         lobby.RefreshHero();
         lobby.CheckPoint();
+        return lobby.Object.GetAllInChildren<Image>(true).Select(static image => image.sprite);
     }
 
     public void Init()
@@ -153,6 +156,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         obj_finger.Hide();
         // Loads the other screens in the background, as the player is about to open one of them.
         StartRoutine(UPanelManager.Instance!.ReadAhead());
+        StartRoutine(ImageUtil.ReadAhead(SpritesOfOtherScreens()));
         StartRoutine(Midnight.Watch(RefreshAll));
     }
 
@@ -176,6 +180,13 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshPanel();
         CheckPoint();
         mainEntrance.RefreshEntrances();
+    }
+
+    /// <summary>The sprites that other screens will show: one for each picture that most of them use, and the player's cards.</summary>
+    private static IEnumerable<Sprite?> SpritesOfOtherScreens()
+    {
+        string[] shared = ["book_large", "ground", "gate_light", "soft_light", "card_back"];
+        return shared.Concat(Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "")).Select(Content.Sprite);
     }
 
     private void RefreshHero()

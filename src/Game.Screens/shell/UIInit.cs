@@ -45,7 +45,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         if (LevelShortcuts.Asked is not { } level)
         {
             MainPanel.Show();
-            SelectRolePanel.Prepare();
+            StartRoutine(ImageUtil.ReadAhead(SelectRolePanel.Prepare()));
             return;
         }
         LevelShortcuts.Asked = null;

@@ -11,6 +11,7 @@ public static class ImageUtil
 {
     private const string Atlases = "UIPrefabs/Atals";
     private const string OfBattle = "InGame";
+    private const float BetweenPictures = 0.1f;
 
     public static readonly List<AtlasMap> atlasMapCache = [];
     public static readonly Dictionary<string, __ImageCache> imageCache = [];
@@ -81,6 +82,20 @@ public static class ImageUtil
         if (!atlasMapCache.Contains(battle)) atlasMapCache.Add(battle);
         Keep(battle);
         foreach (var picture in battle.Sprites.Select(static sprite => sprite.Picture).Distinct()) picture.ReadAhead();
+    }
+
+    /// <summary>
+    /// Preloads the pictures of sprites that a screen will show. They follow each other slowly, because a software driver takes a whole frame for a
+    /// large one.
+    /// </summary>
+    public static IEnumerator ReadAhead(IEnumerable<Sprite?> sprites)
+    {
+        foreach (var picture in sprites.OfType<Sprite>().Select(static sprite => sprite.Picture).Distinct().ToArray())
+        {
+            if (picture.Device != null) continue;
+            picture.ReadAhead();
+            yield return Wait.Seconds(BetweenPictures);
+        }
     }
 
     /// <summary>Loads the atlases, one in each frame.</summary>
