@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>The positions of a hand, a foot or the tip of a blade in the last steps.</summary>
 internal sealed class EffectPath
 {
-    private const int Most = 8;
+    /// <summary>The length of the path in steps. One more position is kept, so that it is as long between two steps.</summary>
+    private const int Length = 7;
+    private const int Most = Length + 2;
 
     /// <summary>Newest first.</summary>
     private readonly List<Vector3> positions = [];
@@ -26,9 +28,11 @@ internal sealed class EffectPath
     public Vector3[] AsSeen(in Matrix4x4 seen, float start)
     {
         if (positions.Count == 0) return [];
+        var length = Math.Clamp(positions.Count - 1 - start, 0, Length);
+        var last = Math.Min((int)MathF.Ceiling(start) + Length, positions.Count - 1);
         for (var n = 0; n < smooth.Length; n++)
         {
-            var x = start + n / 32f * Math.Max(positions.Count - 1 - start, 0);
+            var x = start + n / 32f * length;
             var i = (int)x;
             var t = x - i;
             var (a, b, c, d) = (At(i - 1), At(i), At(i + 1), At(i + 2));
@@ -37,6 +41,6 @@ internal sealed class EffectPath
         }
         return smooth;
 
-        Vector3 At(int index) => positions[Math.Clamp(index, 0, positions.Count - 1)];
+        Vector3 At(int index) => positions[Math.Clamp(index, 0, last)];
     }
 }
