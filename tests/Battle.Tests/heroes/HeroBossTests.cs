@@ -122,6 +122,20 @@ public sealed class HeroBossTests
         stage.RunUntil(() => he.IsGround && he.Transform.Position.Y > 1);
     }
 
+    [Theory]
+    [InlineData("ZorSylth"), InlineData("Zorcrennith")]
+    public void The_camera_of_a_grab_is_off_after_a_stun_of_the_boss(string kind)
+    {
+        using var stage = new HeroStage("dawn");
+        var boss = stage.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => boss.IsBorned);
+        var camera = boss is ZorSylth serpent ? serpent.tailWindCamera! : ((Zorcrennith)boss).plierClampCamera!;
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        stage.RunUntil(() => camera.Object.ActiveSelf);
+        boss.ChangeStateOut(Enemy.StateType.Dizziness);
+        stage.RunUntil(() => !camera.Object.ActiveSelf);
+    }
+
     [Fact]
     public void A_hit_that_ends_the_leap_at_the_crab_gives_back_control()
     {

@@ -14,6 +14,13 @@ public sealed class StampedeZorcrennith : StampedeZorKelb
     }
 
     protected override void LetGo() => Crab.IsClamp = false;
+
+    /// <summary>If a stun ended the grab, no end of the struggle hides the camera.</summary>
+    protected override void Exit()
+    {
+        base.Exit();
+        if (target.curStateType != Enemy.StateType.EndStampede) Crab.plierClampCamera?.Object.Hide();
+    }
 }
 
 public sealed class EndStampedeZorcrennith : CrabBehaviour
@@ -22,10 +29,10 @@ public sealed class EndStampedeZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (state.NormalisedTime < 1) return;
-        Crab.plierClampCamera?.Object.Hide();
-        Go(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
+        if (state.NormalisedTime >= 1) Go(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
     }
+
+    protected override void Exit() => Crab.plierClampCamera?.Object.Hide();
 }
 
 /// <summary>The hero has broken free, and the boss lies on the ground. Hits from its back deal more damage.</summary>

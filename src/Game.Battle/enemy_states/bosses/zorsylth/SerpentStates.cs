@@ -58,10 +58,12 @@ public sealed class StampedeZorSylth : StampedeZorKelb
 
     protected override void LetGo() => Serpent.IsWind = false;
 
+    /// <summary>If the hero died, or a stun ended the grab, no end of the struggle hides the camera.</summary>
     protected override void Exit()
     {
         base.Exit();
         Serpent.coil?.Hide();
+        if (target.curStateType != Enemy.StateType.EndStampede) Serpent.tailWindCamera?.Object.Hide();
     }
 }
 
