@@ -11,8 +11,8 @@ namespace Engine.Desktop;
 internal static unsafe partial class Mipmaps
 {
     private const int Texture = 0x0DE1, Rgba8 = 0x8058, Rgba = 0x1908, Bytes = 0x1401;
-    /// <summary>Distances between pixels are counted in sixteenths.</summary>
-    private const int Whole = 16;
+    /// <summary>Distances between pixels are counted in fractions of a byte.</summary>
+    private const int Whole = 256;
 
     /// <summary>Computes all smaller sizes behind the pixels of a picture, which has room for them.</summary>
     public static void Fill(ref Raylib_cs.Image image)
@@ -82,7 +82,7 @@ internal static unsafe partial class Mipmaps
             {
                 var (left, side) = Place(x, width, newWidth);
                 var right = Math.Min(left + 1, width - 1);
-                *to++ = Mix(upper[left], upper[right], lower[left], lower[right], side, down);
+                *to++ = Mix(Mix(upper[left], upper[right], side), Mix(lower[left], lower[right], side), down);
             }
         }
     }
@@ -91,18 +91,16 @@ internal static unsafe partial class Mipmaps
     private static (int First, uint Beyond) Place(int at, int size, int newSize)
     {
         if (size == newSize * 2) return (at * 2, Whole / 2);
-        var middle = ((at * 2 + 1) * size * Whole / newSize - Whole) / 2;
+        var middle = (int)MathF.Round((at + 0.5f) * (1f / newSize) * (size * Whole)) - Whole / 2;
         return (middle / Whole, (uint)(middle % Whole));
     }
 
-    /// <summary>Mixes four pixels, two of their bytes at a time.</summary>
-    private static uint Mix(uint a, uint b, uint c, uint d, uint side, uint down)
+    /// <summary>Mixes two pixels, two of their bytes at a time. The result is the same as that of software drivers.</summary>
+    private static uint Mix(uint a, uint b, uint share)
     {
         const uint Two = 0x00FF00FF, Rounding = 0x00800080;
-        var (ofB, ofC, ofD) = (side * (Whole - down), (Whole - side) * down, side * down);
-        var ofA = Whole * Whole - ofB - ofC - ofD;
-        var even = (a & Two) * ofA + (b & Two) * ofB + (c & Two) * ofC + (d & Two) * ofD + Rounding;
-        var odd = (a >> 8 & Two) * ofA + (b >> 8 & Two) * ofB + (c >> 8 & Two) * ofC + (d >> 8 & Two) * ofD + Rounding;
+        var even = (a & Two) * (Whole - share) + (b & Two) * share + Rounding;
+        var odd = (a >> 8 & Two) * (Whole - share) + (b >> 8 & Two) * share + Rounding;
         return even >> 8 & Two | odd & ~Two;
     }
 }
