@@ -40,12 +40,12 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         playerNameText.text = Nickname.OfPlayer;
         ShowFace(playerIcon, hero);
         playerDamageText.text = Texts.Of((int)MathF.Ceiling(battle.playerDamage));
-        playerBestObj.SetActive(battle.playerDamage >= battle.aiderDamage);
+        playerBestObj.SetActive(battle.playerDamage > 0 && battle.playerDamage >= battle.aiderDamage);
         var aider = Profile.pvpHelper.AidPlayerUser;
         aiderNameText.text = aider?.nickname ?? "";
         if (aider?.roleInfo is [var lent, ..]) ShowFace(aiderIcon, lent.roleId);
         aiderDamageText.text = Texts.Of((int)MathF.Ceiling(battle.aiderDamage));
-        aiderBestObj.SetActive(battle.playerDamage <= battle.aiderDamage);
+        aiderBestObj.SetActive(battle.aiderDamage > 0 && battle.aiderDamage >= battle.playerDamage);
 
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);

@@ -67,4 +67,20 @@ public sealed class TeamStageTests
         Assert.Equal(iron + 5, Store.GetItemCount((int)ItemIdEnum.精铁石));
         Assert.True(EquipResultPanel.Instance!.aiderRewards[0].Object.ActiveSelf);
     }
+
+    [Theory]
+    [InlineData(0, 0, false, false)]
+    [InlineData(5, 5, true, true)]
+    [InlineData(0, 5, false, true)]
+    public void The_result_marks_the_hero_with_the_most_damage(float ofPlayer, float ofAider, bool isPlayerBest, bool isAiderBest)
+    {
+        using var world = new ScreensWorld();
+        EquipLevelShowPanel.Show();
+        Stage.OnClickSearchAider();
+        var battle = LevelGoalManager.Instance!.gameResultData;
+        (battle.playerDamage, battle.aiderDamage) = (ofPlayer, ofAider);
+        EquipResultPanel.Show(false);
+        var result = EquipResultPanel.Instance!;
+        Assert.Equal((isPlayerBest, isAiderBest), (result.playerBestObj.ActiveSelf, result.aiderBestObj.ActiveSelf));
+    }
 }
