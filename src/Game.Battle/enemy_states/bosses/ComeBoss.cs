@@ -13,6 +13,7 @@ public class ComeBoss : EnemyBehaviour
 
     private NormalSkill? skill;
     private bool isShowName;
+    private bool isHidden;
 
     protected Boss Boss => (Boss)target;
 
@@ -23,13 +24,13 @@ public class ComeBoss : EnemyBehaviour
         skill = Boss.comeSkill;
         skill?.Object.Show();
         Play(comeAC);
-        isShowName = false;
+        (isShowName, isHidden) = (false, true);
         StateEnter();
-        target.SetBody(true);
     }
 
     protected override void Run(in StateInfo state)
     {
+        Appear();
         if (!isShowName && state.NormalisedTime >= showNamePercent)
         {
             isShowName = true;
@@ -51,6 +52,18 @@ public class ComeBoss : EnemyBehaviour
 
     protected virtual void AfterCome() => Go(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
 
-    protected override void Left() => CancelAttack(skill);
-    protected override void Exit() => CancelAttack(skill);
+    protected override void Left() => Exit();
+
+    protected override void Exit()
+    {
+        Appear();
+        CancelAttack(skill);
+    }
+
+    /// <summary>The camera shot of the entrance starts a step after the state. The boss appears with it, not before.</summary>
+    private void Appear()
+    {
+        if (isHidden) target.SetBody(true);
+        isHidden = false;
+    }
 }
