@@ -19,7 +19,7 @@ internal sealed unsafe class TextureCache
         }
     }
 
-    private const double MillisecondsPerFrame = 4;
+    private const double MillisecondsPerFrame = 10;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
