@@ -20,9 +20,9 @@ public sealed partial class Figure
     private (Pose From, Pose To)? passed;
     private Matrix4x4[] skinBefore = [];
     private Matrix4x4[] skinBetween = [];
-    private (int Frame, float Share) between;
-    private int posedAt = -1;
-    private bool hasMoved;
+    private (int Step, float Share) between;
+    /// <summary>The last steps in which the figure got another pose, and in which it was shown. Before that one it had no pose to come from.</summary>
+    private int posedAt = -1, shownAt;
 
     /// <summary>The skin matrices for the drawn frame, interpolated between the last two steps.</summary>
     public Matrix4x4[] DrawnSkin
@@ -30,10 +30,10 @@ public sealed partial class Figure
         get
         {
             var skin = SkinMatrices;
-            if (DrawWorld.Share >= 1 || posedAt != Time.Frame || !hasMoved) return skin;
+            if (DrawWorld.Share >= 1 || posedAt != DrawWorld.LastStep || shownAt == posedAt) return skin;
             // The sun's shadow pass and the camera ask for the same frame: interpolate only once.
-            if (between == (Time.Frame, DrawWorld.Share)) return skinBetween;
-            between = (Time.Frame, DrawWorld.Share);
+            if (between == (posedAt, DrawWorld.Share)) return skinBetween;
+            between = (posedAt, DrawWorld.Share);
             if (HasTurnedFar()) TurnJoints(DrawWorld.Share);
             else MixSkins(DrawWorld.Share);
             return skinBetween;
@@ -47,7 +47,7 @@ public sealed partial class Figure
     /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
     private void Note(Pose pose, JointClip? clip, float time)
     {
-        if (posedAt != Time.Frame)
+        if (posedAt != DrawWorld.NextStep)
         {
             if (skinBefore.Length != joints.Length)
             {
@@ -57,7 +57,7 @@ public sealed partial class Figure
             }
             (poseLast, poseBefore, skinMatrices, skinBefore) = (poseBefore, poseLast, skinBefore, skinMatrices);
             clipBefore = clipLast;
-            (hasMoved, posedAt) = (posedAt >= 0, Time.Frame);
+            posedAt = DrawWorld.NextStep;
         }
         poseLast!.CopyFrom(pose);
         clipLast = (clip, time);

@@ -54,13 +54,13 @@ public sealed partial class Figure : Renderer
 
     protected internal override void Join()
     {
-        posedAt = -1;
+        shownAt = DrawWorld.NextStep;
         base.Join();
     }
 
     private void Stand()
     {
-        (posed, posedAt, poseVersion) = (model, -1, -1);
+        (posed, posedAt, poseVersion, skinBefore, shownAt) = (model, -1, -1, [], DrawWorld.NextStep);
         var count = model?.Skeleton?.Names.Length ?? 0;
         (joints, skinMatrices) = (new Matrix4x4[count], new Matrix4x4[count]);
         if (count > 0) Show(new Pose(model!.Skeleton!));
