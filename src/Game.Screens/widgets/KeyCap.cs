@@ -28,7 +28,7 @@ public sealed class KeyCap : Component
         _ => Engine.Device.Current.NameOf(key),
     };
 
-    protected override void OnStarted() => Refresh();
+    protected override void OnCreated() => Refresh();
 
     private void Refresh()
     {
