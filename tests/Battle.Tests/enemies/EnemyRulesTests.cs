@@ -139,4 +139,20 @@ public sealed class EnemyRulesTests
         Assert.Equal(Enemy.StateType.Move, flyer.curStateType);
         arena.RunUntil(() => flyer is { curStateType: Enemy.StateType.Fly, IsGravity: false });
     }
+
+    [Fact]
+    public void The_sparks_of_a_hit_from_behind_stay_in_front_of_the_monster_that_turns_round()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Drevon", 4);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
+        enemy.Rotate(Vector3.UnitZ);
+
+        enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, hurtEffectType = HurtEffectType.Hack });
+        arena.Run(0.1f);
+
+        Assert.False(enemy.IsLookRight);
+        var sparks = Assert.Single(enemy.spawnParentTF.Object.GetAllInChildren<HurtEffectCount>());
+        Assert.True(sparks.Transform.Position.X > enemy.Transform.Position.X);
+    }
 }

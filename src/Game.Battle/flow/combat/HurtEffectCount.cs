@@ -7,6 +7,8 @@ public sealed class HurtEffectCount : Component
 {
     private GameControl? counts;
 
+    public bool IsCounted => counts != null;
+
     public void Begin(GameControl battle, float size)
     {
         Transform.LocalScale = new Vector3(size);

@@ -130,7 +130,17 @@ public abstract partial class RoleBase : Component
     }
 
     public virtual void Rotate(Vector3 forward) => Rotate(EulerAngles.Look(forward, Vector3.UnitY));
-    public virtual void Rotate(Quaternion rotation) => Transform.Rotation = rotation;
+
+    /// <summary>The sparks of a hit don't turn along: a fighter often turns to his attacker just after it.</summary>
+    public virtual void Rotate(Quaternion rotation)
+    {
+        if (Transform.Rotation == rotation) return;
+        var sparks = spawnParentTF.Exists() ? spawnParentTF.Object.GetAllInChildren<HurtEffectCount>() : [];
+        sparks.RemoveAll(static effect => !effect.IsCounted);
+        foreach (var effect in sparks) effect.Transform.SetParent(null);
+        Transform.Rotation = rotation;
+        foreach (var effect in sparks) effect.Transform.SetParent(spawnParentTF);
+    }
 
     public void SetCharacterController(bool isEnable)
     {
