@@ -167,6 +167,37 @@ public sealed class FigureTests : IDisposable
         Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
     }
 
+    [Fact]
+    public void A_figure_below_its_animator_moves_smoothly_from_the_first_step_on()
+    {
+        content.Add("Blow.xml", "<Machine><State name=\"Attack0\" /></Machine>");
+        DrawWorld.Blends = true;
+        try
+        {
+            var body = new SceneObject("body");
+            body.Hide();
+            var figure = new SceneObject("figure", body.Transform).Add<Figure>();
+            figure.model = Content.Model("volt");
+            var animator = body.Add<Animator>();
+            animator.machine = Content.Machine("Blow");
+            body.Show();
+            world.Run();
+            var hand = figure.model!.Skeleton!.Find("hand.R");
+            for (var step = 1; step <= 3; step++)
+            {
+                var before = figure.SkinMatrices[hand].Translation;
+                world.Run();
+                DrawWorld.Share = 0.001f;
+                Assert.True(Vector3.Distance(before, figure.DrawnSkin[hand].Translation) < 1e-3f, $"it jumps in step {step}");
+                DrawWorld.Share = 1;
+            }
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
+    }
+
     /// <summary>Otherwise a spin of more than half a turn within a step goes backwards.</summary>
     [Fact]
     public void A_quick_blow_goes_through_the_frames_of_its_clip_between_two_steps()
