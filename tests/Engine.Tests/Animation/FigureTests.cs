@@ -120,34 +120,27 @@ public sealed class FigureTests : IDisposable
     public void A_body_that_turns_far_within_a_step_moves_smoothly_and_keeps_its_width(string model, string quick)
     {
         DrawWorld.Blends = true;
-        try
+        var (animator, figure) = NewHero(model);
+        var skeleton = figure.model!.Skeleton!;
+        var (hips, chest) = (skeleton.Find("hips"), skeleton.Find("chest"));
+        Assert.True(Matrix4x4.Invert(skeleton.InverseBinds[hips], out var rest));
+        animator.SetInt("StateI", 15);
+        world.Run();
+        foreach (var state in new[] { "Attack0", quick, "Attack0" })
         {
-            var (animator, figure) = NewHero(model);
-            var skeleton = figure.model!.Skeleton!;
-            var (hips, chest) = (skeleton.Find("hips"), skeleton.Find("chest"));
-            Assert.True(Matrix4x4.Invert(skeleton.InverseBinds[hips], out var rest));
-            animator.SetInt("StateI", 15);
-            world.Run();
-            foreach (var state in new[] { "Attack0", quick, "Attack0" })
+            animator.Play(state);
+            for (var steps = 6; steps > 0; steps--)
             {
-                animator.Play(state);
-                for (var steps = 6; steps > 0; steps--)
-                {
-                    var (skin, place) = (figure.SkinMatrices[chest], Place(figure, "hips"));
-                    world.Run();
-                    DrawWorld.Share = 0.001f;
-                    Assert.True(Vector4.Distance(skin.X, figure.DrawnSkin[chest].X) < 0.01f, $"{state} jerks");
-                    DrawWorld.Share = 0.5f;
-                    Assert.True(figure.DrawnSkin[chest].GetDeterminant() > 0.6f, $"{state} is thin");
-                    var middle = Vector3.Transform(rest.Translation, figure.DrawnSkin[hips]);
-                    Assert.True(Vector3.Distance(middle, (place + Place(figure, "hips")) / 2) < 0.01f, $"{state} strays");
-                    DrawWorld.Share = 1;
-                }
+                var (skin, place) = (figure.SkinMatrices[chest], Place(figure, "hips"));
+                world.Run();
+                DrawWorld.Share = 0.001f;
+                Assert.True(Vector4.Distance(skin.X, figure.DrawnSkin[chest].X) < 0.01f, $"{state} jerks");
+                DrawWorld.Share = 0.5f;
+                Assert.True(figure.DrawnSkin[chest].GetDeterminant() > 0.6f, $"{state} is thin");
+                var middle = Vector3.Transform(rest.Translation, figure.DrawnSkin[hips]);
+                Assert.True(Vector3.Distance(middle, (place + Place(figure, "hips")) / 2) < 0.01f, $"{state} strays");
+                DrawWorld.Share = 1;
             }
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
         }
     }
 
@@ -172,29 +165,22 @@ public sealed class FigureTests : IDisposable
     {
         content.Add("Blow.xml", "<Machine><State name=\"Attack0\" /></Machine>");
         DrawWorld.Blends = true;
-        try
+        var body = new SceneObject("body");
+        body.Hide();
+        var figure = new SceneObject("figure", body.Transform).Add<Figure>();
+        figure.model = Content.Model("volt");
+        var animator = body.Add<Animator>();
+        animator.machine = Content.Machine("Blow");
+        body.Show();
+        world.Run();
+        var hand = figure.model!.Skeleton!.Find("hand.R");
+        for (var step = 1; step <= 3; step++)
         {
-            var body = new SceneObject("body");
-            body.Hide();
-            var figure = new SceneObject("figure", body.Transform).Add<Figure>();
-            figure.model = Content.Model("volt");
-            var animator = body.Add<Animator>();
-            animator.machine = Content.Machine("Blow");
-            body.Show();
+            var before = figure.SkinMatrices[hand].Translation;
             world.Run();
-            var hand = figure.model!.Skeleton!.Find("hand.R");
-            for (var step = 1; step <= 3; step++)
-            {
-                var before = figure.SkinMatrices[hand].Translation;
-                world.Run();
-                DrawWorld.Share = 0.001f;
-                Assert.True(Vector3.Distance(before, figure.DrawnSkin[hand].Translation) < 1e-3f, $"it jumps in step {step}");
-                DrawWorld.Share = 1;
-            }
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+            DrawWorld.Share = 0.001f;
+            Assert.True(Vector3.Distance(before, figure.DrawnSkin[hand].Translation) < 1e-3f, $"it jumps in step {step}");
+            DrawWorld.Share = 1;
         }
     }
 
@@ -203,36 +189,29 @@ public sealed class FigureTests : IDisposable
     public void A_quick_blow_goes_through_the_frames_of_its_clip_between_two_steps()
     {
         DrawWorld.Blends = true;
-        try
+        var (animator, figure) = NewHero("comet");
+        var still = new SceneObject("still").Add<Figure>();
+        still.model = figure.model;
+        var clip = (JointClip)Content.Model("comet")!.Clips["hit3"];
+        var hand = figure.model!.Skeleton!.Find("hand.R");
+        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+        animator.SetInt("StateI", 15);
+        animator.Play("Attack2");
+        world.Run();
+        animator.speed = 4;
+        for (var frame = 4; frame <= 12; frame += 4)
         {
-            var (animator, figure) = NewHero("comet");
-            var still = new SceneObject("still").Add<Figure>();
-            still.model = figure.model;
-            var clip = (JointClip)Content.Model("comet")!.Clips["hit3"];
-            var hand = figure.model!.Skeleton!.Find("hand.R");
-            Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
-            animator.SetInt("StateI", 15);
-            animator.Play("Attack2");
             world.Run();
-            animator.speed = 4;
-            for (var frame = 4; frame <= 12; frame += 4)
+            for (var back = 1; back < 4; back++)
             {
-                world.Run();
-                for (var back = 1; back < 4; back++)
-                {
-                    DrawWorld.Share = 1 - back / 4f;
-                    still.Freeze(clip, (frame - back) / JointClip.Rate);
-                    Assert.True(Vector3.Distance(still.Joints[hand].Translation, Hand()) < 1e-3f, $"frame {frame - back}");
-                }
-                DrawWorld.Share = 1;
+                DrawWorld.Share = 1 - back / 4f;
+                still.Freeze(clip, (frame - back) / JointClip.Rate);
+                Assert.True(Vector3.Distance(still.Joints[hand].Translation, Hand()) < 1e-3f, $"frame {frame - back}");
             }
+            DrawWorld.Share = 1;
+        }
 
-            Vector3 Hand() => Vector3.Transform(rest.Translation, figure.DrawnSkin[hand]);
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
-        }
+        Vector3 Hand() => Vector3.Transform(rest.Translation, figure.DrawnSkin[hand]);
     }
 
     /// <summary>Otherwise weapons and trails leave the hand in quick blows.</summary>
@@ -243,46 +222,39 @@ public sealed class FigureTests : IDisposable
     public void Mounted_objects_stay_on_the_drawn_hand_between_two_steps(float towardsCamera, float behind, float yaw)
     {
         DrawWorld.Blends = true;
-        try
+        var (animator, figure) = NewHero("volt");
+        (figure.towardsCamera, figure.behind) = (towardsCamera, behind);
+        figure.Transform.Angles = new Vector3(0, yaw, 0);
+        var hand = figure.model!.Skeleton!.Find("hand.R");
+        Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
+        var mover = new SceneObject("mover").Transform;
+        var mounts = Array.ConvertAll([figure.Transform, null, mover], parent =>
         {
-            var (animator, figure) = NewHero("volt");
-            (figure.towardsCamera, figure.behind) = (towardsCamera, behind);
-            figure.Transform.Angles = new Vector3(0, yaw, 0);
-            var hand = figure.model!.Skeleton!.Find("hand.R");
-            Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
-            var mover = new SceneObject("mover").Transform;
-            var mounts = Array.ConvertAll([figure.Transform, null, mover], parent =>
+            var mount = new SceneObject("sword", parent).Add<JointMount>();
+            (mount.joint, mount.figure) = ("hand.R", figure);
+            return mount.Object.Add<SpriteRenderer>();
+        });
+        var tip = new SceneObject("tip", mounts[0].Transform).Add<SpriteRenderer>();
+        tip.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
+        animator.SetInt("StateI", 15);
+        world.Run();
+        foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
+        {
+            animator.Play(state);
+            for (var steps = 6; steps > 0; steps--)
             {
-                var mount = new SceneObject("sword", parent).Add<JointMount>();
-                (mount.joint, mount.figure) = ("hand.R", figure);
-                return mount.Object.Add<SpriteRenderer>();
-            });
-            var tip = new SceneObject("tip", mounts[0].Transform).Add<SpriteRenderer>();
-            tip.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
-            animator.SetInt("StateI", 15);
-            world.Run();
-            foreach (var state in new[] { "Attack0", "WillDead", "Attack0" })
-            {
-                animator.Play(state);
-                for (var steps = 6; steps > 0; steps--)
+                figure.Transform.Position += new Vector3(0, 0.1f, 0.3f);
+                figure.Transform.Rotate(new Vector3(0, 5, 0));
+                mover.Position -= new Vector3(0, 0, 0.5f);
+                world.Run();
+                foreach (var share in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
                 {
-                    figure.Transform.Position += new Vector3(0, 0.1f, 0.3f);
-                    figure.Transform.Rotate(new Vector3(0, 5, 0));
-                    mover.Position -= new Vector3(0, 0, 0.5f);
-                    world.Run();
-                    foreach (var share in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
-                    {
-                        DrawWorld.Share = share;
-                        var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnStance * figure.Drawn);
-                        Assert.All(mounts, mount => Assert.True(Vector3.Distance(seen, mount.Drawn.Translation) < 1e-3f, $"{state} at {share}"));
-                        Assert.Equal(0.5f, Vector3.Distance(seen, tip.Drawn.Translation), 0.002f);
-                    }
+                    DrawWorld.Share = share;
+                    var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnStance * figure.Drawn);
+                    Assert.All(mounts, mount => Assert.True(Vector3.Distance(seen, mount.Drawn.Translation) < 1e-3f, $"{state} at {share}"));
+                    Assert.Equal(0.5f, Vector3.Distance(seen, tip.Drawn.Translation), 0.002f);
                 }
             }
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
         }
     }
 

@@ -121,23 +121,16 @@ public sealed class EffectTests : IDisposable
     public void The_sparks_of_a_blow_are_not_drawn_before_it_lands()
     {
         using var world = new TestWorld(content.FullName);
-        try
-        {
-            world.Run();
-            var spark = Put("spark");
-            spark.Play();
-            DrawWorld.Share = 0.75f;
-            Assert.Null(spark.AsSeen(Matrix4x4.Identity, false));
-            DrawWorld.Share = 1;
-            Assert.Equal(0, spark.AsSeen(Matrix4x4.Identity, false)!.Age);
-            world.Run();
-            DrawWorld.Share = 0.75f;
-            Assert.Equal(0.75f, spark.AsSeen(Matrix4x4.Identity, false)!.Age, 3);
-        }
-        finally
-        {
-            DrawWorld.Share = 1;
-        }
+        world.Run();
+        var spark = Put("spark");
+        spark.Play();
+        DrawWorld.Share = 0.75f;
+        Assert.Null(spark.AsSeen(Matrix4x4.Identity, false));
+        DrawWorld.Share = 1;
+        Assert.Equal(0, spark.AsSeen(Matrix4x4.Identity, false)!.Age);
+        world.Run();
+        DrawWorld.Share = 0.75f;
+        Assert.Equal(0.75f, spark.AsSeen(Matrix4x4.Identity, false)!.Age, 3);
     }
 
     /// <summary>Game code scales an effect's values, whatever their format.</summary>

@@ -16,11 +16,7 @@ public sealed class InterpolationTests : IDisposable
         world.Run();
     }
 
-    public void Dispose()
-    {
-        DrawWorld.Blends = false;
-        world.Dispose();
-    }
+    public void Dispose() => world.Dispose();
 
     [Fact]
     public void Frames_between_two_steps_are_interpolated_evenly()

@@ -33,24 +33,17 @@ public sealed class TrailTests
     {
         using var world = new TestWorld();
         DrawWorld.Blends = true;
-        try
+        var orb = new SceneObject("orb");
+        var band = orb.Add<TrailRenderer>();
+        world.Run();
+        for (var step = 0; step < 12; step++)
         {
-            var orb = new SceneObject("orb");
-            var band = orb.Add<TrailRenderer>();
+            orb.Transform.Position += new Vector3(0, 0, 0.5f);
             world.Run();
-            for (var step = 0; step < 12; step++)
-            {
-                orb.Transform.Position += new Vector3(0, 0, 0.5f);
-                world.Run();
-                DrawWorld.Share = 0.25f;
-                Assert.Equal(orb.Transform.Position.Z - 0.375f, band.PointAt(0).Z, 4);
-                Assert.Equal(band.PointAt(0).Z, Enumerable.Range(0, band.PointCount).Max(index => band.PointAt(index).Z));
-                DrawWorld.Share = 1;
-            }
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+            DrawWorld.Share = 0.25f;
+            Assert.Equal(orb.Transform.Position.Z - 0.375f, band.PointAt(0).Z, 4);
+            Assert.Equal(band.PointAt(0).Z, Enumerable.Range(0, band.PointCount).Max(index => band.PointAt(index).Z));
+            DrawWorld.Share = 1;
         }
     }
 }

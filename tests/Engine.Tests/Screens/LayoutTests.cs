@@ -113,25 +113,18 @@ public class LayoutTests
     {
         using var world = new TestWorld();
         DrawWorld.Blends = true;
-        try
-        {
-            var player = new Player(world);
-            var column = player.Put<VerticalLayout>(0, 0, 400, 400);
-            column.Object.Hide();
-            var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
-            var opener = new SceneObject("opener").Add<Opener>();
-            opener.screen = column.Object;
-            opener.StartRoutine(opener.Open());
-            world.Run();
-            UISystem.Prepare();
-            world.Run();
-            DrawWorld.Share = 0.1f;
-            Assert.Equal(row.Transform.Position, row.Transform.Drawn.Translation);
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
-        }
+        var player = new Player(world);
+        var column = player.Put<VerticalLayout>(0, 0, 400, 400);
+        column.Object.Hide();
+        var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
+        var opener = new SceneObject("opener").Add<Opener>();
+        opener.screen = column.Object;
+        opener.StartRoutine(opener.Open());
+        world.Run();
+        UISystem.Prepare();
+        world.Run();
+        DrawWorld.Share = 0.1f;
+        Assert.Equal(row.Transform.Position, row.Transform.Drawn.Translation);
     }
 
     private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
