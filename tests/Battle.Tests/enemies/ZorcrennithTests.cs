@@ -23,6 +23,19 @@ public sealed class ZorcrennithTests
         }
     }
 
+    [Fact]
+    public void The_crabs_legs_shears_and_marks_appear_together_with_its_body()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = (Zorcrennith)arena.Send("Zorcrennith", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        SceneObject[] parts = [.. crab.legs.SelectMany(static leg => new[] { leg.associatedLeg!, leg.markObj! }), crab.plier!];
+        arena.RunUntil(() =>
+        {
+            Assert.All(parts, part => Assert.Equal(crab.bodyObjs[0].ActiveInTree, part.ActiveInTree));
+            return crab.curStateType == Enemy.StateType.Move;
+        });
+    }
+
     [Theory]
     [InlineData(9), InlineData(-9)]
     public void Zorcrennith_follows_the_hero_to_either_side(float z)
