@@ -60,6 +60,8 @@ public sealed class UIRect : Transform
         var moved = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
         Size = newSize;
         AnchoredPosition += moved;
+        // The new size is drawn at once. If the place were interpolated, the edge would leave its place.
+        StartAnew();
     }
 
     /// <summary>The lower left corner in own space, where the pivot is (0, 0).</summary>
@@ -148,7 +150,13 @@ public sealed class UIRect : Transform
         SizeVersion++;
         LayoutVersion++;
         if (Parent is UIRect outer) outer.LayoutVersion++;
-        foreach (var child in ChildList) (child as UIRect)?.Arrange();
+        // The new size is drawn at once, so the children's places must be too.
+        foreach (var child in ChildList)
+        {
+            if (child is not UIRect rect) continue;
+            rect.StartAnew();
+            rect.Arrange();
+        }
     }
 
     private protected override void PositionSet()

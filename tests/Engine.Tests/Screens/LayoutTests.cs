@@ -127,5 +127,29 @@ public class LayoutTests
         Assert.Equal(row.Transform.Position, row.Transform.Drawn.Translation);
     }
 
+    [Fact]
+    public void Rows_that_join_a_growing_list_stand_still_in_the_next_pictures()
+    {
+        using var world = new TestWorld();
+        DrawWorld.Blends = true;
+        try
+        {
+            var player = new Player(world);
+            var list = player.Put<VerticalLayout>(0, 0, 200, 10);
+            list.Object.Add<SizeFitter>();
+            list.Rect!.AnchorMin = list.Rect.AnchorMax = new Vector2(0.5f, 1);
+            player.Put<Image>(0, 0, 200, 50, list.Transform);
+            world.Run(2);
+            var joined = player.Put<Image>(0, 0, 200, 50, list.Transform);
+            world.Run();
+            DrawWorld.Share = 0.1f;
+            Assert.Equal(joined.Transform.Position, joined.Transform.Drawn.Translation);
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
+    }
+
     private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
 }
