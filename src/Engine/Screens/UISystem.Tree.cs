@@ -192,14 +192,14 @@ public static partial class UISystem
         return (alpha, clip);
     }
 
+    /// <summary>The area that a rectangle covers in the drawn frame: a list that moves takes its clipping area along between two steps too.</summary>
     private static PixelRect OnDisplay(UIRect rect)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.WorldCorners(corners);
+        var (toWorld, min, max) = (rect.Drawn, rect.Min, rect.Max);
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var corner in corners)
+        foreach (var corner in (ReadOnlySpan<Vector2>)[min, new(min.X, max.Y), max, new(max.X, min.Y)])
         {
-            var pixel = WorldToScreen(corner);
+            var pixel = WorldToScreen(Vector3.Transform(new Vector3(corner, 0), toWorld));
             (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
         }
         return PixelRect.Around(low, high);

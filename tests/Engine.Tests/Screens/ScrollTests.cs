@@ -83,6 +83,28 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_moving_list_takes_its_edge_along_in_the_pictures_between_two_steps()
+    {
+        using var world = new TestWorld();
+        DrawWorld.Blends = true;
+        try
+        {
+            var player = new Player(world);
+            var (view, _) = PutList(player, rows: 10);
+            world.Run(2);
+            view.Rect!.AnchoredPosition += new Vector2(100, 0);
+            world.Run();
+            DrawWorld.Share = 0.25f;
+            UISystem.Prepare();
+            Assert.Equal(new PixelRect(490 + 25, 210, 300, 300), player.Canvas.Graphics[^1].Clip);
+        }
+        finally
+        {
+            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        }
+    }
+
+    [Fact]
     public void The_mouse_wheel_over_a_row_scrolls_its_list()
     {
         using var world = new TestWorld();
