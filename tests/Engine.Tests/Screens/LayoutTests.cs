@@ -132,23 +132,16 @@ public class LayoutTests
     {
         using var world = new TestWorld();
         DrawWorld.Blends = true;
-        try
-        {
-            var player = new Player(world);
-            var list = player.Put<VerticalLayout>(0, 0, 200, 10);
-            list.Object.Add<SizeFitter>();
-            list.Rect!.AnchorMin = list.Rect.AnchorMax = new Vector2(0.5f, 1);
-            player.Put<Image>(0, 0, 200, 50, list.Transform);
-            world.Run(2);
-            var joined = player.Put<Image>(0, 0, 200, 50, list.Transform);
-            world.Run();
-            DrawWorld.Share = 0.1f;
-            Assert.Equal(joined.Transform.Position, joined.Transform.Drawn.Translation);
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
-        }
+        var player = new Player(world);
+        var list = player.Put<VerticalLayout>(0, 0, 200, 10);
+        list.Object.Add<SizeFitter>();
+        list.Rect!.AnchorMin = list.Rect.AnchorMax = new Vector2(0.5f, 1);
+        player.Put<Image>(0, 0, 200, 50, list.Transform);
+        world.Run(2);
+        var joined = player.Put<Image>(0, 0, 200, 50, list.Transform);
+        world.Run();
+        DrawWorld.Share = 0.1f;
+        Assert.Equal(joined.Transform.Position, joined.Transform.Drawn.Translation);
     }
 
     private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;

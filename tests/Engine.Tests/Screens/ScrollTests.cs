@@ -87,21 +87,14 @@ public class ScrollTests
     {
         using var world = new TestWorld();
         DrawWorld.Blends = true;
-        try
-        {
-            var player = new Player(world);
-            var (view, _) = PutList(player, rows: 10);
-            world.Run(2);
-            view.Rect!.AnchoredPosition += new Vector2(100, 0);
-            world.Run();
-            DrawWorld.Share = 0.25f;
-            UISystem.Prepare();
-            Assert.Equal(new PixelRect(490 + 25, 210, 300, 300), player.Canvas.Graphics[^1].Clip);
-        }
-        finally
-        {
-            (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
-        }
+        var player = new Player(world);
+        var (view, _) = PutList(player, rows: 10);
+        world.Run(2);
+        view.Rect!.AnchoredPosition += new Vector2(100, 0);
+        world.Run();
+        DrawWorld.Share = 0.25f;
+        UISystem.Prepare();
+        Assert.Equal(new PixelRect(490 + 25, 210, 300, 300), player.Canvas.Graphics[^1].Clip);
     }
 
     [Fact]
