@@ -34,7 +34,8 @@ public sealed partial class Camera
     internal void Note()
     {
         (before, now) = (now, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
-        var length = Vector3.Distance(before.Position, now.Position);
+        // A camera that has just been shown comes from nowhere, so its next step may be a jump.
+        var length = isKnown ? Vector3.Distance(before.Position, now.Position) : 0;
         isMoving = isKnown && before != now && length <= Reach + stride * 3
             && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= LargestTurn;
         (stride, isKnown) = (length, true);

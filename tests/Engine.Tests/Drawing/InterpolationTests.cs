@@ -107,4 +107,18 @@ public sealed class InterpolationTests : IDisposable
         world.Run();
         Assert.Equal(9, camera.Drawn.Position.Z);
     }
+
+    /// <summary>The way from the camera's last shot to this one must not make the jump look like part of a fast move.</summary>
+    [Fact]
+    public void A_camera_that_jumps_right_after_it_was_shown_is_not_interpolated()
+    {
+        runner.Transform.Position = new Vector3(0, 0, 20);
+        var camera = runner.Add<Camera>();
+        world.Run();
+        camera.Transform.Position = new Vector3(0, 0, 22);
+        world.Run();
+        DrawWorld.Share = 0.5f;
+
+        Assert.Equal(22, camera.Drawn.Position.Z);
+    }
 }
