@@ -17,7 +17,8 @@ public sealed class LinkLight : Component
 
     public void Show(string name, CardSlot[] slots)
     {
-        StopAllRoutines();
+        // Otherwise the light of the link before would slide over to this one.
+        Object.Hide();
         Object.Show();
         txt_name.text = name;
         var tops = Array.ConvertAll(slots, TopOf);
