@@ -12,8 +12,9 @@ public sealed class SkillCameraChangeRotate : Component
 
     private bool isRight;
     private Vector3 oriV3;
+    private Vector3 start;
 
-    protected override void OnCreated() => oriV3 = adjustTF?.LocalPosition ?? default;
+    protected override void OnCreated() => (oriV3, start) = (adjustTF?.LocalPosition ?? default, canZhao.LocalPosition);
 
     protected override void OnEnabled()
     {
@@ -23,8 +24,9 @@ public sealed class SkillCameraChangeRotate : Component
         isRight = GameControl.Instance?.curPlayer?.IsLookRight ?? true;
         Transform.LocalAngles = new Vector3(0, isRight ? 0 : 180, 0);
         if (adjustTF != null) adjustTF.LocalPosition = isRight ? oriV3 : oriV3 with { Z = -oriV3.Z };
-        // The first Update comes a frame later, and until then the camera would look from the hero's feet.
-        Get<Animator>()?.Evaluate();
+        // The first Update comes a frame later, and until then the camera would look from the hero's feet. The guide still stands where its
+        // last shot ended.
+        canZhao.LocalPosition = start;
         Update();
     }
 
