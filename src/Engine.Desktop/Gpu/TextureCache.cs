@@ -19,7 +19,7 @@ internal sealed unsafe class TextureCache
         }
     }
 
-    private const double MillisecondsPerFrame = 10;
+    private const double MillisecondsPerFrame = 10, MillisecondsWhileWaiting = 25;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
@@ -84,12 +84,16 @@ internal sealed unsafe class TextureCache
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    /// <summary>Uploads the pictures that were loaded since the last frame. If no screen waits for them, some are left to the next frames.</summary>
+    /// <summary>
+    /// Uploads pictures that were loaded in the background, for longer while a screen waits for them. The rest is left to the next frames, so that
+    /// input and sound go on.
+    /// </summary>
     public void UploadLoaded(bool isWaiting)
     {
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
-        while ((isWaiting || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame) && read.TryDequeue(out var found))
+        var most = isWaiting ? MillisecondsWhileWaiting : MillisecondsPerFrame;
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && read.TryDequeue(out var found))
         {
             reading--;
             found.Copy.IsRead = true;

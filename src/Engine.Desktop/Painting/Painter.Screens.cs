@@ -33,7 +33,6 @@ internal sealed unsafe partial class Painter
     private void DrawScreens()
     {
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
-        CollectLayers();
         effects.Begin(view.Eye, view.Ahead, view.Up);
         BeginOnWindow();
         for (var i = 0; i < layers.Count; i++)

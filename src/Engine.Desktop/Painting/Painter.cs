@@ -35,8 +35,21 @@ internal sealed unsafe partial class Painter
     {
         Textures.UploadLoaded(isWaiting);
         KeepPage();
-        triangles.Begin();
         CollectImageEffects();
+        CollectLayers();
+        // While the next page waits for its pictures, the previous one covers it completely.
+        if (isWaiting && share == 1) BeginWindow();
+        else DrawPage();
+        FinishWindow();
+        Rlgl.DisableShader();
+        Rlgl.DisableTexture();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private void DrawPage()
+    {
+        triangles.Begin();
         var any = false;
         var cameras = Camera.Live;
         for (var i = 0; i < cameras.Count; i++)
@@ -50,11 +63,6 @@ internal sealed unsafe partial class Painter
         if (any) Finish();
         else ClearWindow();
         DrawScreens();
-        FinishWindow();
-        Rlgl.DisableShader();
-        Rlgl.DisableTexture();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     private void BeginScene(RenderTarget target, float fineness)
