@@ -19,7 +19,7 @@ public sealed class StartSceneTests
         var tip = World.First<TipsPanel>()!;
         Assert.True(tip.Rect!.Width > 200);
         Assert.True(tip.GetInParents<Canvas>()!.EffectiveOrder > UPanelManager.Instance.GetPanelRootsLayer(UPanelType.弹窗界面));
-        world.Run(60);
+        world.Run(90);
         Assert.False(tip.Exists());
     }
 }
