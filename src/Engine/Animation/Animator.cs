@@ -30,6 +30,8 @@ public sealed class Animator : Component
     private readonly JointPlayer joints = new();
     private KeyPlayer? keys;
     private bool isAnew = true;
+    /// <summary>Whether the states have advanced in this step, but the figures don't show it yet.</summary>
+    private bool hasAdvanced;
     private int life;
 
     internal PlayableStates PlayableStates { get; private set; } = null!;
@@ -78,12 +80,14 @@ public sealed class Animator : Component
     internal void Step()
     {
         var step = unscaled ? Time.UnscaledStep : Time.Step;
+        hasAdvanced = true;
         if (step > 0) Advance(step * speed);
     }
 
     /// <summary>Applies the current state to the figures and objects.</summary>
     internal void Show()
     {
+        hasAdvanced = false;
         if (!IsReady) return;
         joints.Show(layers);
         keys?.Show(layers);
@@ -146,7 +150,12 @@ public sealed class Animator : Component
         Show();
     }
 
-    protected internal override void Leave() => Animators.Remove(this);
+    protected internal override void Leave()
+    {
+        Animators.Remove(this);
+        // A hit pause begins in the middle of the step, and must hold the pose in which the blow lands, not the one before.
+        if (hasAdvanced && Object.ActiveInTree) Show();
+    }
 
     internal override void Rewind()
     {

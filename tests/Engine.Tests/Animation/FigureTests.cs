@@ -11,6 +11,7 @@ public sealed class FigureTests : IDisposable
           <Float name="WalkSpeed" value="1" />
           <State name="Move" by="WalkSpeed" when="StateI == 0"><Pick at="1" clip="Move.Idle" /><Pick at="2" clip="Move.Run" /></State>
           <State name="Attack0" />
+          <State name="Attack1"><HitPause /></State>
           <State name="JumpAttack1" />
           <State name="Attack2" />
           <State name="WillDead" fade="0.03" />
@@ -99,6 +100,19 @@ public sealed class FigureTests : IDisposable
         // From standing to lying in three steps, each lower than the previous one.
         Assert.True(heights[0] > 1.5f && heights[3] < 0.5f && heights[4] == heights[3], string.Join(' ', heights));
         Assert.True(heights[1] < heights[0] - 0.2f && heights[2] < heights[1] - 0.2f && heights[3] < heights[2] - 0.2f, string.Join(' ', heights));
+    }
+
+    [Fact]
+    public void A_hit_pause_holds_the_pose_in_which_it_begins()
+    {
+        var (animator, figure) = NewHero("volt");
+        animator.SetInt("StateI", 15);
+        animator.Play("Attack1");
+        world.Run(10);
+        Assert.False(animator.Enabled);
+        var hand = Place(figure, "hand.R");
+        animator.Evaluate();
+        Assert.Equal(Place(figure, "hand.R"), hand);
     }
 
     [Fact]
@@ -289,5 +303,10 @@ public sealed class FigureTests : IDisposable
         content.Add("broken.glb.gz", "nothing of the kind");
         Assert.Null(Content.Model("broken"));
         Assert.Contains("the model broken can't be read", world.TakeError());
+    }
+
+    private sealed class HitPause : StateBehaviour
+    {
+        protected override void OnUpdate(Animator animator, StateInfo state, int layer) => animator.Enabled = state.NormalisedTime < 0.3f;
     }
 }
