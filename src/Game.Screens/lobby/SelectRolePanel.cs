@@ -182,10 +182,14 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         mainEntrance.RefreshEntrances();
     }
 
-    /// <summary>The sprites that other screens will show: one for each picture that most of them use, and the player's cards.</summary>
+    /// <summary>The sprites that other screens will show: one for each large picture of the rooms that players visit most, and their own cards.</summary>
     private static IEnumerable<Sprite?> SpritesOfOtherScreens()
     {
-        string[] shared = ["book_large", "ground", "gate_light", "soft_light", "card_back"];
+        string[] shared =
+        [
+            "book_large", "ground", "gate_light", "soft_light", "card_back", "codex_100", "city", "device_stage", "deck_place_all", "device_thread_crown",
+            "device_700", "device_850", "rune_frame_1",
+        ];
         return shared.Concat(Profile.GetCard().Select(static card => UDataManager.GetValueById<UDataItem>(card)?.icon ?? "")).Select(Content.Sprite);
     }
 
