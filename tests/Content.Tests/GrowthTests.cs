@@ -58,7 +58,8 @@ public sealed class GrowthTests
     public void A_regular_player_progresses_as_planned()
     {
         const int days = 13;
-        var players = Enumerable.Range(1, 3).Select(seed => new ModelPlayer.Player(seed).Play(days)).ToList();
+        // With only a few players, a single lucky draw would exceed the tolerance.
+        var players = Enumerable.Range(1, 9).Select(seed => new ModelPlayer.Player(seed).Play(days)).ToList();
         World.Reset();
         foreach (var (day, power) in ModelPlayer.Player.Plan.Where(plan => plan.Key <= days))
         {
