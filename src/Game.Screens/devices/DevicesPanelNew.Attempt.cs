@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>An attempt to upgrade a slot. It is decided and paid at once; the spinning ring and the hammer only show the result.</summary>
 public sealed partial class DevicesPanelNew
 {
-    private const int FirstSlotLevel = 8;
     private const int Iron = (int)ItemIdEnum.精铁石;
     private const int IronForTheFirstStep = 20;
     private const float SpinSeconds = 0.9f;
@@ -97,7 +96,7 @@ public sealed partial class DevicesPanelNew
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
         ShowFigurePanel.ShowFightValue(playerId, 0);
-        if (Profile.guideHeroUpLv == HeroTutorial.UpgradeSlot && Profile.savePassChapterI == FirstSlotLevel)
+        if (Profile.guideHeroUpLv == HeroTutorial.UpgradeSlot && Profile.savePassChapterI == HeroTutorial.SlotStage)
         {
             Hint.Show(guideBack, () => Profile.guideHeroUpLv = HeroTutorial.AwaitBetterDevice);
         }

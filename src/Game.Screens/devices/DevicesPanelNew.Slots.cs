@@ -111,7 +111,7 @@ public sealed partial class DevicesPanelNew
     {
         RefreshDeviceUp();
         ChooseSlot(EquipItems[curSelectEquipIndex]);
-        if (Profile.guideHeroUpLv == HeroTutorial.OpenSlots && Profile.savePassChapterI == FirstSlotLevel) GuideToFirstStep();
+        if (Profile.guideHeroUpLv == HeroTutorial.OpenSlots && Profile.savePassChapterI == HeroTutorial.SlotStage) GuideToFirstStep();
     }
 
     private void ShowWornInSlot(Device? device)

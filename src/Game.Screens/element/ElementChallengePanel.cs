@@ -10,8 +10,6 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     private const int Cost = 15;
     private const int Lords = 2;
 
-    private const int GuidedFrom = 14;
-
     public ElementItem[] eleItems = [];
     public WeekDial week;
     public Image ground;
@@ -53,7 +51,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         elementItem = eleItems[Today];
         week.Begin(Today);
         RefreshPanel(true);
-        if (Profile.savePassChapterI != GuidedFrom) return;
+        if (Profile.savePassChapterI != ElementTutorial.Stage) return;
         if (Profile.guideElement == ElementTutorial.Start) Hint.Show(guideStart, static () => Profile.guideElement = ElementTutorial.Fight);
         else if (Profile.guideElement == ElementTutorial.LeaveTrial) Hint.Show(guideClose, static () => Profile.guideElement = ElementTutorial.OpenLaboratory);
     }

@@ -48,7 +48,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
             Profile.guideGene = GeneTutorial.Upgrade;
             OnClickToGene();
         }
-        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == HeroTutorial.Upgrade)
+        if (Profile.savePassChapterI == HeroTutorial.HeroStage && Profile.guideHeroUpLv == HeroTutorial.Upgrade)
         {
             Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.LeaveHero);
         }

@@ -85,7 +85,7 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         }
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
         {
-            if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == ElementTutorial.LeaveLaboratory)
+            if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.LeaveLaboratory)
                 Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = ElementTutorial.Done);
         });
         RefreshPanel();

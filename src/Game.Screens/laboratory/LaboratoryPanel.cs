@@ -5,9 +5,6 @@ using static DataManagerExternal;
 /// <summary>The laboratory: makes capsules, and sends heroes to trials that run in the background.</summary>
 public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 {
-    /// <summary>After this level of the story the making of capsules is taught.</summary>
-    private const int CapsuleLesson = 14;
-
     public SceneObject obj_capsule;
     public SceneObject obj_Gene;
     /// <summary>The two looks of each tab, that of the open page first.</summary>
@@ -41,7 +38,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
             Profile.guideGene = GeneTutorial.OpenHeroes;
             OnClickGene();
         }
-        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == ElementTutorial.MakeCapsule) TeachMaking();
+        if (Profile.savePassChapterI == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.MakeCapsule) TeachMaking();
     }
 
     public void RefreshPanel()

@@ -22,7 +22,7 @@ public sealed partial class MainEntranceGroup
         {
             Guide(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = GeneTutorial.OpenTrials);
         }
-        if (passed == FeatureUnlocks.GenesFrom + 1 && Profile.guideElement == ElementTutorial.OpenLaboratory)
+        if (passed == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenLaboratory)
         {
             Guide(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = ElementTutorial.MakeCapsule);
         }
@@ -30,7 +30,7 @@ public sealed partial class MainEntranceGroup
 
     private void GuideToDevices(int passed, int level)
     {
-        if (passed == FeatureUnlocks.DevicesFrom - 1 && Profile.guideHeroUpLv == HeroTutorial.AwaitDevices)
+        if (passed == HeroTutorial.SlotStage && Profile.guideHeroUpLv == HeroTutorial.AwaitDevices)
         {
             Profile.guideHeroUpLv = HeroTutorial.OpenDevices;
             Guide(guideDevicesPanel, "瓦伦：装备系统开启了，让我带你去领取新人的战斗装备吧。");

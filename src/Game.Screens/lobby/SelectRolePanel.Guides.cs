@@ -56,7 +56,7 @@ public sealed partial class SelectRolePanel
             }
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideHeroUpLv == HeroTutorial.OpenHero && passed == 2)
+        if (Profile.guideHeroUpLv == HeroTutorial.OpenHero && passed == HeroTutorial.HeroStage)
         {
             guideClickRole.guideMessage = "瓦伦：该给琉瑟加练了。去找他。";
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
@@ -100,17 +100,20 @@ public sealed partial class SelectRolePanel
     private void GuideModes(int passed)
     {
         var level = PlayerExperience.Level;
-        if (passed == 9 && Profile.guideExpeditioniLevel == ModeTutorial.OpenModes)
+        if (passed == ExpeditionPanel.GuidedStage && Profile.guideExpeditioniLevel == ModeTutorial.OpenModes)
         {
             GuideTo(() => Profile.guideExpeditioniLevel = ModeTutorial.Choose, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
         if (passed == 11 && Profile.guideExpLevel == ModeTutorial.OpenModes) GuideTo(() => Profile.guideExpLevel = ModeTutorial.Choose);
-        if (passed == 13 && Profile.guideGene == GeneTutorial.OpenHero)
+        if (passed == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenHero)
         {
             guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
             Hint.Show(guideUpHero, () => Profile.guideGene = GeneTutorial.OpenGene);
         }
-        if (passed == 14 && Profile.guideElement == ElementTutorial.OpenModes) GuideTo(() => Profile.guideElement = ElementTutorial.Choose);
+        if (passed == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenModes)
+        {
+            GuideTo(() => Profile.guideElement = ElementTutorial.Choose);
+        }
         // The tower also requires a player level.
         if (passed == 15 && Profile.guideEndless == ModeTutorial.OpenModes && ModeRules.Of(GameMode.无尽).Gate!.IsOpen())
         {

@@ -23,7 +23,7 @@ public sealed partial class SelectGameModePanel
             Guide(GameMode.远征, guideExpdition, 1, () => Profile.guideExpeditioniLevel = ModeTutorial.Start);
         }
         if (Profile.guideEndless == ModeTutorial.Choose) Guide(GameMode.无尽, guideEndless, 1, () => Profile.guideEndless = ModeTutorial.Start);
-        if (Profile.savePassChapterI != 14) return;
+        if (Profile.savePassChapterI != ElementTutorial.Stage) return;
         if (Profile.guideElement == ElementTutorial.Choose)
         {
             obj_lockElement.Hide();

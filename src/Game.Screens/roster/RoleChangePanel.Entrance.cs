@@ -87,7 +87,7 @@ public sealed partial class RoleChangePanel
             else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = FirstHeroTutorial.Done);
             else Hint.Show(guideUnLockLiuSe);
         }
-        if (Profile.guideHeroUpLv != HeroTutorial.OpenHero || Profile.savePassChapterI != 2) yield break;
+        if (Profile.guideHeroUpLv != HeroTutorial.OpenHero || Profile.savePassChapterI != HeroTutorial.HeroStage) yield break;
         guideClickliuse.guideMessage = "瓦伦：先点琉瑟。";
         if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = HeroTutorial.Upgrade);
         else Hint.Show(guideClickliuse);

@@ -11,6 +11,9 @@ public static class FirstHeroTutorial
 /// <summary>Upgrading the hero, then the slots of the first devices, and later equipping a better device.</summary>
 public static class HeroTutorial
 {
+    /// <summary>The story levels, counted from 0, after which the player upgrades the hero and the slots.</summary>
+    public const int HeroStage = 2, SlotStage = FeatureUnlocks.DevicesFrom - 1;
+
     public const int OpenHero = 0, Upgrade = 1, LeaveHero = 2;
     public const int AwaitDevices = 3, OpenDevices = 4, OpenSlots = 5, UpgradeSlot = 6;
     public const int AwaitBetterDevice = 7, SelectDevice = 8, EquipDevice = 9, LeaveDevices = 10, Done = 11;
@@ -66,6 +69,9 @@ public static class GeneTutorial
 /// <summary>The element trial, then making a capsule in the laboratory.</summary>
 public static class ElementTutorial
 {
+    /// <summary>The story level, counted from 0, after which it is shown.</summary>
+    public const int Stage = 14;
+
     public const int OpenModes = 0, Choose = 1, Start = 2, Fight = 3, LeaveTrial = 4;
     public const int OpenLaboratory = 5, MakeCapsule = 6, LeaveLaboratory = 7, Done = 8;
 }
