@@ -48,7 +48,7 @@ public sealed partial class GamePanel
     {
         PauseForPrompt();
         qte!.obj_bossQteStart.Show();
-        if (DataManager.Instance.savePassChapterI < 0)
+        if (DataManager.Instance.IsNewPlayer)
         {
             Teach(qte.guideBossQte);
             yield break;

@@ -57,7 +57,7 @@ public sealed partial class GamePanel
         {
             var skill = profile.GetPlayerUsedSkillIdBySkillPos((int)profile.CurPlayerId, i);
             var item = skill < 0 ? null : UDataManager.GetValueById<UDataItem>(skill);
-            skills[i].SetActive(item != null && RankOfHero >= item.unLockLevel && profile.savePassChapterI >= 0);
+            skills[i].SetActive(item != null && RankOfHero >= item.unLockLevel && !profile.IsNewPlayer);
             if (item != null) ImageUtil.SetSprite(img_skillsIcon[i], item.icon);
             img_skillCDMask[i].Object.Hide();
         }

@@ -93,7 +93,7 @@ public sealed partial class GamePanel
             obj_task.Hide();
             var profile = DataManager.Instance;
             if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) StartRoutine(ShowAutoFight());
-            if (profile.savePassChapterI < 0) ShowWalkKeys();
+            if (profile.IsNewPlayer) ShowWalkKeys();
         }, TaskSeconds, false);
     }
 

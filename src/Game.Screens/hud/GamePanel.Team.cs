@@ -82,7 +82,7 @@ public sealed partial class GamePanel
         var profile = DataManager.Instance;
         CancelAutoFight();
         obj_autoFightSign.Hide();
-        obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && profile.savePassChapterI >= 0);
+        obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && !profile.IsNewPlayer);
     }
 
     private void ChangePlayerSuccess()

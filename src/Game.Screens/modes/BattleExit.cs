@@ -6,7 +6,7 @@ public static class BattleExit
     public const string Question = "要离开战斗吗？这一场不算数，花掉的也不退。";
 
     /// <summary>The title screen until the first level is won, then the lobby.</summary>
-    public static Action Home => DataManager.Instance.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show;
+    public static Action Home => DataManager.Instance.IsNewPlayer ? MainPanel.Show : SelectRolePanel.Show;
 
     /// <summary>Closes the calling screen, ends the battle, and runs the next step once the battle's scene is gone.</summary>
     public static void Leave(UVisualPanel? screen, Action next, string scene = "Clear")

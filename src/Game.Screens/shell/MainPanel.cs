@@ -79,7 +79,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         UPanelManager.Instance!.HidePanel<MainPanel>();
         var start = USDKUtils.UCommon.StartTime;
         DravoLog.Log("########CloseMain", profile.savePassChapterI, start, start.Ticks);
-        if (profile.savePassChapterI >= 0)
+        if (!profile.IsNewPlayer)
         {
             DravoLog.Log("########OtherChapters", profile.savePassChapterI);
             // The player may have quit the game before the experience bar of a result was full.

@@ -25,7 +25,7 @@ public sealed class Sorvida : Boss
     public override void _Update()
     {
         base._Update();
-        if (!guideOnce && DataManager.Instance.savePassChapterI < 0 && curHp < HP * HintAt && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
+        if (!guideOnce && DataManager.Instance.IsNewPlayer && curHp < HP * HintAt && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
         {
             guideOnce = true;
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));

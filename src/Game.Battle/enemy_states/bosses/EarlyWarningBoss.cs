@@ -39,6 +39,6 @@ public sealed class EarlyWarningSorvida : EarlyWarningBoss
     protected override void Exit()
     {
         var profile = DataManager.Instance;
-        if (profile.savePassChapterI < 0) profile.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
+        if (profile.IsNewPlayer) profile.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
     }
 }

@@ -167,7 +167,7 @@ public sealed partial class GameControl
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
         var skill = profile.GetPlayerUsedSkillIndexBySkillPos(hero, button);
         var opensAt = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(hero, Math.Max(skill, 0)))?.unLockLevel ?? 0;
-        return profile.savePassChapterI < 0 || store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
+        return profile.IsNewPlayer || store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
     }
 
     /// <summary>Levels of the hero's four skills and, as the last entry, of the beam. Skills without a button have level 0.</summary>

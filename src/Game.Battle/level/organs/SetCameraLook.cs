@@ -50,7 +50,7 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
     /// <summary>Shows the hint to attack, only in the very first level and before its first fight.</summary>
     private void HintAttack()
     {
-        if (DataManager.Instance.savePassChapterI >= 0 || GameControl.Instance is not { passEnemyCreateCount: < 1 }) return;
+        if (!DataManager.Instance.IsNewPlayer || GameControl.Instance is not { passEnemyCreateCount: < 1 }) return;
         UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Attack));
     }
 }

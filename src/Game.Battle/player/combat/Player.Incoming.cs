@@ -6,7 +6,7 @@ public sealed partial class Player
     private const float TutorialShare = 0.8f;
 
     /// <summary>In the very first battle a hero who has lost a fifth of his life blocks every hit, so that the battle can't be lost.</summary>
-    private bool IsTutorialProtected => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
+    private bool IsTutorialProtected => DataManager.Instance.IsNewPlayer && curHp > 0 && curHp <= TutorialShare * HP;
 
     public SceneObject? shieldObj;
 

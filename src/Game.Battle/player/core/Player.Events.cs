@@ -65,7 +65,7 @@ public sealed partial class Player
     {
         while (!isGround) yield return null;
         var camera = CameraManager.Instance;
-        if (DataManager.Instance.savePassChapterI < 0)
+        if (DataManager.Instance.IsNewPlayer)
         {
             if (camera != null) camera.followType = CameraFollowType.None;
             foreach (var slot in skills) slot.MidSkill?.InterruptSkill();
@@ -92,7 +92,7 @@ public sealed partial class Player
     /// <summary>Allies and companions who are alive take their victory pose too.</summary>
     public void SetEndStory(GameWinEvent evt)
     {
-        if (evt.step != WinStep.UIEndStory || DataManager.Instance.savePassChapterI < 0) return;
+        if (evt.step != WinStep.UIEndStory || DataManager.Instance.IsNewPlayer) return;
         if (IsUser || !beDead()) SetAnimation(PlayerStateType.Win);
     }
 

@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>The progress of each tutorial: the step that the player has to do next.</summary>
 public sealed partial class DataManager
 {
+    /// <summary>Whether the player has yet to win the first level, which is a tutorial too.</summary>
+    public bool IsNewPlayer => savePassChapterI < 0;
+
     /// <summary>A step of <see cref="FirstHeroTutorial"/>.</summary>
     public int guidePickCard { get => Kept(); set => Keep(value); }
     /// <summary>A step of <see cref="HeroTutorial"/>.</summary>
