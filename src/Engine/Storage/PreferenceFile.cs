@@ -14,7 +14,7 @@ internal sealed class PreferenceFile : IDisposable
     private const int MostTries = 20;
 
     private readonly string folder;
-    private readonly PreferenceRecord record = new();
+    private readonly PreferenceWriter writer = new();
     private SafeFileHandle? file;
     private int number;
     /// <summary>The number of the file whose values this run began with, or of the last one that grew too long.</summary>
@@ -55,7 +55,7 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     /// <summary>Adds one change to the frame's record; null removes the key.</summary>
-    public void Add(string key, string? value) => record.Add(key, value);
+    public void Add(string key, string? value) => writer.Add(key, value);
 
     /// <summary>
     /// Hands the frame's changes to the operating system, which keeps them even if the process is killed right after. They are flushed to
@@ -80,7 +80,7 @@ internal sealed class PreferenceFile : IDisposable
     /// </summary>
     public void Dispose()
     {
-        record.Clear();
+        writer.Clear();
         file?.Dispose();
         file = null;
     }
@@ -127,8 +127,8 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Begin(Dictionary<string, string> all)
     {
-        record.Clear();
-        record.AddBeginning(all);
+        writer.Clear();
+        writer.AddBeginning(all);
         if (file != null) previous = number;
         file?.Dispose();
         // Another running copy of the game may have taken the next number.
@@ -151,11 +151,11 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Append(SafeFileHandle to)
     {
-        record.Complete();
-        var whole = record.Whole;
+        writer.Complete();
+        var whole = writer.Whole;
         RandomAccess.Write(to, whole, end);
         end += whole.Length;
-        record.Clear();
+        writer.Clear();
     }
 
     /// <summary>

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Collects changes until they are written as records, which <see cref="PreferenceRecords"/> reads.</summary>
-internal sealed class PreferenceRecord
+/// <summary>Turns changes into records, which <see cref="PreferenceRecords"/> reads.</summary>
+internal sealed class PreferenceWriter
 {
     private byte[] bytes = new byte[64 * 1024];
     /// <summary>Where the record begins that takes the next change.</summary>
