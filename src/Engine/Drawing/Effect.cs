@@ -46,7 +46,7 @@ public sealed class Effect : Renderer
     private Figure? body;
     private (string Effect, string Colour) made;
     private float stoppedAt = float.PositiveInfinity;
-    private int drawn;
+    private int currentSeed;
     private float ground;
     /// <summary>By how many frames the last step has increased <see cref="Age"/>.</summary>
     private float aged;
@@ -67,9 +67,9 @@ public sealed class Effect : Renderer
     /// <summary>Starts the effect from the beginning.</summary>
     public void Play()
     {
-        drawn = seed != 0 ? seed : ++shownSoFar;
-        Age = -startDelay.At(0, drawn * 0.618034f % 1) * 30;
-        aged = Step * 30;
+        currentSeed = seed != 0 ? seed : ++shownSoFar;
+        Age = -startDelay.At(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
+        aged = Step * EffectQuads.FramesPerSecond;
         stoppedAt = float.PositiveInfinity;
         path?.Clear();
         edge?.Clear();
@@ -83,7 +83,7 @@ public sealed class Effect : Renderer
     public void Simulate(float seconds, bool restart = false)
     {
         if (restart) Play();
-        Age += seconds * 30;
+        Age += seconds * EffectQuads.FramesPerSecond;
         KeepPath();
     }
 
@@ -136,7 +136,7 @@ public sealed class Effect : Renderer
 
     protected internal override void Update()
     {
-        aged = Step * 30;
+        aged = Step * EffectQuads.FramesPerSecond;
         Simulate(Step);
     }
 
@@ -170,7 +170,7 @@ public sealed class Effect : Renderer
         // Effects on a figure use the figure's units, even when it stands on a screen.
         onScreen &= worn == null;
         Aim(playing, seen, onScreen);
-        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (drawn, age, stoppedAt, ground);
+        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (currentSeed, age, stoppedAt, ground);
         playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? UnitsOfScreen : 1);
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class EffectQuads
 {
-    private const float FramesPerSecond = 30;
+    internal const float FramesPerSecond = 30;
     private const float DegToRad = EulerAngles.DegToRad;
 
     private Vector3 eye, right, up;
