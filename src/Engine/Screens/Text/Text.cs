@@ -15,8 +15,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The font size in layout pixels.</summary>
     public float size = 20;
     /// <summary>The beginning of the font family's name.</summary>
-    public string font = "Noto";
-    public int weight = 500;
+    public string font = Typeface.DefaultFamily;
+    public int weight = Typeface.DefaultWeight;
     public HorizontalAlign align;
     public VerticalAlign vertical;
     /// <summary>Breaks lines at the rectangle's width; else they run beyond it.</summary>
@@ -82,7 +82,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The size of a plain text whose lines may be as wide as <paramref name="room"/>.</summary>
     internal static Vector2 Measure(string text, float size, float room)
     {
-        Measuring.Lay(text, Typeface.Find("Noto", 500), size, room, false);
+        Measuring.Lay(text, Typeface.Default, size, room, false);
         return new Vector2(MathF.Ceiling(Measuring.Width) + 1, MathF.Ceiling(Measuring.Lines.Length * 1.5f * size));
     }
 

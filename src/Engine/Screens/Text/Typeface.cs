@@ -6,12 +6,17 @@ internal readonly record struct Glyph(FontFile Font, int Number, float Advance);
 /// <summary>A font family in one weight. Characters that it lacks are taken from other fonts.</summary>
 internal sealed class Typeface
 {
+    public const string DefaultFamily = "Noto";
+    public const int DefaultWeight = 500;
+
     private static readonly List<FontFile> Files = [];
     private static readonly Dictionary<(string, int), Typeface> Known = [];
     private static string? folder, openedFrom;
 
     private readonly FontFile[] fonts;
     private readonly Dictionary<int, Glyph> glyphs = [];
+
+    public static Typeface Default => Find(DefaultFamily, DefaultWeight);
 
     private Typeface(FontFile[] fonts) => this.fonts = fonts;
 
