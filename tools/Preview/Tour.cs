@@ -123,13 +123,14 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     private void GoToLobby()
     {
         Run(1);
-        if (UPanelManager.Instance?.IsOpen("MainPanel") == true)
-        {
-            Click(Find("btn_start"));
-            Run(2.5f);
-        }
         for (var presses = 12; presses > 0 && !IsInLobby(); presses--)
         {
+            if (UPanelManager.Instance?.TopPanelName == "MainPanel")
+            {
+                Click(Find("btn_start"));
+                Run(2.5f);
+                continue;
+            }
             Press(Key.Escape);
             Run(0.5f);
         }
