@@ -179,6 +179,22 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
+    public void A_hero_who_jumps_over_a_boss_never_lands_on_it()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var boss = stage.Send("ZorHulvarBoss", he.Transform.Position.Z + 0.35f);
+        stage.RunUntil(() => boss.IsBorned);
+        stage.Battle.StopAttackPlayer = true;
+        he.SetJump();
+        stage.RunUntil(() => he.CurSpeedY is > 0 and < 1);
+        // As when an ally begins to attack.
+        stage.Battle.SetEnemyBlock(true);
+        stage.RunUntil(() => he.IsGround);
+        Assert.Equal(0, he.Transform.Position.Y, 1);
+    }
+
+    [Fact]
     public void A_ground_skill_used_below_a_platform_appears_on_the_lower_ground()
     {
         using var stage = new HeroStage("regent");

@@ -9,6 +9,8 @@ public sealed partial class Player
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
     private const float Hair = 0.001f;
+    /// <summary>Slightly more than half the thickness of the box in front of a boss.</summary>
+    private const float HalfBlock = 0.1f;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float LostBelow = 20;
     internal static readonly Quaternion Backward = EulerAngles.Rotation(new Vector3(0, 180, 0));
@@ -92,9 +94,31 @@ public sealed partial class Player
         var length = (moveControl?.skinWidth ?? 0) + 0.01f;
         var feet = groundPoint.Position;
         var side = new Vector3(0, 0, characterControllerRadius);
-        if (!TouchesGround(feet, length) && !TouchesGround(feet + side, length) && !TouchesGround(feet - side, length)) return;
+        if (!TouchesGround(feet, length) && !TouchesGround(feet + side, length) && !TouchesGround(feet - side, length))
+        {
+            // The box may have come up below him, because the boss has turned or an ally attacks.
+            isGround = isGround && !ClearLanding();
+            return;
+        }
         isGround = true;
         CameraManager.Instance?.AdjustCameraPos();
+    }
+
+    /// <summary>
+    /// Removes the boxes in front of bosses that are below the hero, and returns whether there were any. They stop dashes, but he would stand on them
+    /// and hit nobody.
+    /// </summary>
+    internal bool ClearLanding()
+    {
+        var isCleared = false;
+        foreach (var enemy in GameControl.Instance?.LevelEnemys ?? [])
+        {
+            var to = Transform.Position - enemy.Block.Transform.Position;
+            if (!enemy.Block.ActiveSelf || to.Y <= 0 || MathF.Abs(to.Z) >= characterControllerRadius + HalfBlock) continue;
+            enemy.SetBlock(false);
+            isCleared = true;
+        }
+        return isCleared;
     }
 
     public void checkBoard()

@@ -24,8 +24,6 @@ public sealed class AimAssist : Component
     private const float TopSpeed = 20;
     /// <summary>A step forward ends this far before an enemy, or the next hit would find him behind the hero.</summary>
     private const float BodyWidth = 0.6f;
-    /// <summary>Slightly more than half the thickness of the box in front of a boss.</summary>
-    private const float HalfBlock = 0.1f;
     /// <summary>Nothing is aimed at the hero's own feet.</summary>
     private const float NearestAim = 0.8f;
 
@@ -61,7 +59,7 @@ public sealed class AimAssist : Component
         until = Time.Now + lasts;
         if (hero == null) return;
         drops = hero is { StateType: PlayerStateType.Skill or PlayerStateType.SkillForKO, IsGround: false };
-        if (drops && beginsSkill) ClearLanding(hero);
+        if (drops && beginsSkill) hero.ClearLanding();
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
         var isRight = hero.IsLookRight;
@@ -98,16 +96,6 @@ public sealed class AimAssist : Component
     {
         if (Find(hero, hero.IsLookRight) is not { } foe || Away(hero, foe) > sees) return;
         hero.ComeDown(Math.Clamp(hero.Transform.Position.Y - foe.Transform.Position.Y, 0, TopSpeed * Time.Step));
-    }
-
-    /// <summary>Removes the boxes in front of bosses that are below the hero. They stop dashes, but he would land on them and hit nobody.</summary>
-    private static void ClearLanding(Player hero)
-    {
-        foreach (var enemy in GameControl.Instance!.LevelEnemys)
-        {
-            var to = hero.Transform.Position - enemy.Block.Transform.Position;
-            if (to.Y > 0 && MathF.Abs(to.Z) < hero.characterControllerRadius + HalfBlock) enemy.SetBlock(false);
-        }
     }
 
     private static float Nearest(Player hero, bool isRight) => Find(hero, isRight) is { } foe ? Away(hero, foe) : float.MaxValue;
