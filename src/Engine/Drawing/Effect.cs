@@ -56,7 +56,7 @@ public sealed class Effect : Renderer
 
     /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
-    /// <summary>The age in the drawn frame; below 0 until the step in which the effect was shown is reached.</summary>
+    /// <summary>The age in the drawn frame.</summary>
     internal float DrawnAge => Age - aged * (1 - DrawWorld.Share);
     /// <summary>Whether the effect makes its figure flash white at the start.</summary>
     internal bool Flashes { get; private set; }
@@ -69,7 +69,9 @@ public sealed class Effect : Renderer
     {
         currentSeed = seed != 0 ? seed : ++shownSoFar;
         Age = -startDelay.At(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
-        aged = Step * EffectQuads.FramesPerSecond;
+        // It begins at once, with the white flash of a struck monster. A burst that waited until the drawn frame reaches this step would leave a gap
+        // behind a dying monster, which has already vanished.
+        aged = 0;
         stoppedAt = float.PositiveInfinity;
         path?.Clear();
         edge?.Clear();

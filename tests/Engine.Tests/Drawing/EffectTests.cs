@@ -116,17 +116,14 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(2, free.Age, 0.001);
     }
 
-    /// <summary>The picture is still on its way to the step in which the blow lands.</summary>
+    /// <summary>The burst of a dying monster follows it without a gap.</summary>
     [Fact]
-    public void The_sparks_of_a_blow_are_not_drawn_before_it_lands()
+    public void An_effect_begins_with_the_first_picture_after_its_object_was_shown()
     {
         using var world = new TestWorld(content.FullName);
         world.Run();
         var spark = Put("spark");
-        spark.Play();
-        DrawWorld.Share = 0.75f;
-        Assert.Null(spark.AsSeen(Matrix4x4.Identity, false));
-        DrawWorld.Share = 1;
+        DrawWorld.Share = 0.25f;
         Assert.Equal(0, spark.AsSeen(Matrix4x4.Identity, false)!.Age);
         world.Run();
         DrawWorld.Share = 0.75f;
