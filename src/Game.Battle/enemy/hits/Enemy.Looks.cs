@@ -11,10 +11,13 @@ public abstract partial class Enemy
     /// <summary>Outline of a monster that was hit. White marks the player's hero, red a monster about to attack.</summary>
     private static readonly Color HitLine = new(1, 0.78f, 0.24f);
 
-    private SceneObject? myHp;
+    private BiontHp? myHp;
     private float showBloodtime = -1;
     private float flashEndTm;
     private bool isWhite;
+
+    /// <summary>False after a camera shot, which hides all bars.</summary>
+    private bool HasHpBar => myHp.Exists() && myHp.IsOver(this);
 
     private static Color NormalColor => GameControl.Instance?.normalColor ?? Color.White;
 
@@ -41,12 +44,11 @@ public abstract partial class Enemy
     /// <summary>The life bar is shown for a fixed time, which further hits don't extend.</summary>
     public virtual void ShowBlood()
     {
-        if (myHp != null || GameControl.Instance is not { biontHpObj: { Length: > 0 } template }) return;
+        if (HasHpBar || GameControl.Instance is not { biontHpObj: { Length: > 0 } template }) return;
         var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);
         showBloodtime = BarSeconds;
-        if (Lend(template, height) is not { } bar) return;
-        myHp = bar;
-        bar.Get<BiontHp>()?.InitHp(this, height);
+        myHp = Lend(template, height)?.Get<BiontHp>();
+        myHp?.InitHp(this, height);
     }
 
     /// <summary>Fades the white flash, quickly at first, so that a series of hits doesn't bleach the monster.</summary>
@@ -75,7 +77,7 @@ public abstract partial class Enemy
 
     private void HideHpBar()
     {
-        myHp.OrNull()?.Hide();
+        if (HasHpBar) myHp!.Object.Hide();
         myHp = null;
     }
 

@@ -26,6 +26,9 @@ public sealed class BiontHp : FollowingMark
     private float standing;
     private Vector3 bodyOffset;
 
+    /// <summary>Whether the bar is shown over this fighter. While it is hidden, the pool may lend it to another one.</summary>
+    public bool IsOver(RoleBase who) => fighter == who && Object.ActiveSelf;
+
     public void InitHp(Enemy enemy, float heigh)
     {
         Bind(enemy, heigh, isPet: false);

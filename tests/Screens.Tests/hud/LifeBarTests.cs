@@ -1,0 +1,36 @@
+namespace Game.Tests;
+
+public sealed class LifeBarTests
+{
+    [Fact]
+    public void A_monster_hit_after_a_camera_shot_shows_its_life_bar_again()
+    {
+        using var game = new ScreensWorld();
+        LevelShortcuts.Take(game.Profile, "F12");
+        game.Screens.HidePanel<MainPanel>();
+        LoadingPanel.EnterBattle();
+        var player = new KeyPlayer(game);
+        game.RunUntil(() =>
+        {
+            if (GameControl.Instance is { curPlayer.CtlPlayer: true }) player.Play();
+            return GameControl.Instance is { enemysBorned.Count: > 0 };
+        });
+        var foe = GameControl.Instance!.enemysBorned[0];
+        foe.HP = foe.curHp = 1e6f;
+
+        Assert.True(ShowsBarWhenHit());
+        foreach (var isSeen in (bool[])[false, true])
+        {
+            CameraManager.Instance!.SetCameraShow(isSeen);
+            game.Run(3);
+        }
+        Assert.True(ShowsBarWhenHit());
+
+        bool ShowsBarWhenHit()
+        {
+            foe.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1 });
+            game.Run(2);
+            return World.All<BiontHp>().Any(bar => bar.IsOver(foe));
+        }
+    }
+}
