@@ -39,6 +39,20 @@ public sealed class DamageNumberTests
         float Beside() => UISystem.WorldToScreen(bar.Transform.Position).X - rig.mainCamera!.WorldToScreen(foe.head.Position).X;
     }
 
+    [Fact]
+    public void Blows_in_quick_succession_show_one_word_over_each_fighter()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        CameraTests.NewRig(arena.Hero);
+        var foe = arena.Send("Drevon", 1);
+        var words = Enumerable.Range(0, 3).Select(static _ => Content.Template("Prefab/Marks/BlockedWord")!.Copy().Get<Miss>()!).ToArray();
+        foreach (var word in words) word.Object.Hide();
+        words[0].SetInit(arena.Hero);
+        words[1].SetInit(foe);
+        words[2].SetInit(arena.Hero);
+        Assert.Equal([false, true, true], words.Select(static word => word.Object.ActiveInTree));
+    }
+
     private void Hit(Enemy foe, int damage, params List<AttrWithDamage> more)
     {
         var number = Content.Template("Prefab/Marks/DamageNumber")!.Copy().Get<MultipleDamageNum>()!;

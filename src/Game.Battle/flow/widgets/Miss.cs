@@ -9,7 +9,11 @@ public sealed class Miss : FighterMark
     /// <summary>Over the head of a giant the word would be out of the picture.</summary>
     private const float Highest = 2;
 
+    private static readonly List<Miss> shown = [];
+
     public float showTime = 0.6f;
+
+    private RoleBase? fighter;
 
     /// <summary>Shows the word over a fighter. It comes from the UI pool.</summary>
     public static void Show(string template, RoleBase fighter)
@@ -19,10 +23,18 @@ public sealed class Miss : FighterMark
     public void SetInit(RoleBase rolebase)
     {
         if (!IsSeen) return;
+        // Two hits in a row would write one word over the other.
+        shown.Find(word => word.fighter == rolebase)?.Object.Hide();
+        fighter = rolebase;
+        shown.Add(this);
         Object.Show();
         Place(rolebase.Transform.Position + new Vector3(0, MathF.Min(BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X, Highest) + AboveHead, 0));
         HideAfter(showTime);
     }
 
-    protected override void OnDisabled() => Tween.KillAll(Transform);
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        Tween.KillAll(Transform);
+    }
 }
