@@ -14,6 +14,8 @@ internal static unsafe partial class Mipmaps
     /// <summary>Distances between pixels are counted in fractions of a byte.</summary>
     private const int Whole = 256;
 
+    private static bool isDirect = OperatingSystem.IsLinux();
+
     /// <summary>Computes all smaller sizes behind the pixels of a picture, which has room for them.</summary>
     public static void Fill(ref Raylib_cs.Image image)
     {
@@ -47,7 +49,20 @@ internal static unsafe partial class Mipmaps
     /// </summary>
     public static uint Upload(in Raylib_cs.Image image)
     {
-        if (!OperatingSystem.IsLinux()) return Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, image.Mipmaps);
+        try
+        {
+            if (isDirect) return UploadDirectly(image);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // The window needs only libGLX, and a system may lack libGL. Pictures merely take more memory then.
+            isDirect = false;
+        }
+        return Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, image.Mipmaps);
+    }
+
+    private static uint UploadDirectly(in Raylib_cs.Image image)
+    {
         var texture = Rlgl.LoadTexture(image.Data, 1, 1, image.Format, 1);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.EnableTexture(texture);
