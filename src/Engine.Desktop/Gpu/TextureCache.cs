@@ -20,9 +20,12 @@ internal sealed unsafe class TextureCache
     }
 
     private const double MillisecondsPerFrame = 10, MillisecondsWhileWaiting = 25;
+    /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
+    private const double ShareOfFrame = 0.25, MostMilliseconds = 250;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
+    private long lastFrame = Stopwatch.GetTimestamp();
 
     public TextureCache() => Picture.Reader = picture => Of(picture);
 
@@ -92,7 +95,9 @@ internal sealed unsafe class TextureCache
     {
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
-        var most = isWaiting ? MillisecondsWhileWaiting : MillisecondsPerFrame;
+        var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * ShareOfFrame;
+        var most = Math.Clamp(share, isWaiting ? MillisecondsWhileWaiting : MillisecondsPerFrame, MostMilliseconds);
+        lastFrame = start;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && read.TryDequeue(out var found))
         {
             reading--;
