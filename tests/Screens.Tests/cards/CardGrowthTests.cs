@@ -153,6 +153,29 @@ public sealed class CardGrowthTests
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.火));
     }
 
+    [Fact]
+    public void The_key_saves_refined_values_only_if_none_has_fallen()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.COIN_ID, 10000);
+        Open(level: 30);
+        Screen.OnClickToRefindPanel();
+        Refine(0.9f);
+        var high = world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体);
+        Assert.True(high > 1);
+        Refine(0);
+        Assert.Equal(high, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
+
+        void Refine(float luck)
+        {
+            Dice.Source = new ScriptedDice(luck);
+            Screen.OnClickToNormalRefind();
+            world.Run(20);
+            world.Tap(Key.Space);
+            world.Run();
+        }
+    }
+
     [Theory]
     [InlineData(0f, CardAttrColor.白)]
     [InlineData(0.1f, CardAttrColor.绿)]

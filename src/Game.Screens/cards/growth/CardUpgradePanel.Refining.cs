@@ -75,6 +75,8 @@ public sealed partial class CardUpgradePanel
         btn_save.SetActive(isClickRefind);
         obj_luck.SetActive(isClickRefind);
         if (!isClickRefind) return;
+        // A lower value is only saved on purpose, not by a key.
+        NextButton.Highlight(btn_save, !Lines.Any(static line => line.obj_down.ActiveSelf));
         var best = Lines.Where(static line => !line.isLock).Max(static line => line.drawnColor);
         txt_luck.text = RefindItem.NameOf(best);
         txt_luck.color = RefindItem.GetTextColor(best);
