@@ -45,11 +45,11 @@ public static class Expeditions
 
     private static XElement Group(string field, params IEnumerable<XElement> choices) => new(field, choices);
 
-    /// <summary>Good cards increase the amount by up to half.</summary>
+    /// <summary>Good cards double the amount: the yield that the screen shows goes up to 200 %.</summary>
     private static XElement Item(int item, int count) =>
-        Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count + count / 2), ("rate", 1));
+        Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", 2 * count), ("rate", 1));
 
     private static XElement Pieces(int cardStars, int count, double upTo) =>
         Element("rateRewards", ("whichWayToItem", 1), ("useFragment", "true"), ("cardStar", cardStars), ("minNum", count),
-            ("maxNum", count + count / 2), ("rate", upTo));
+            ("maxNum", 2 * count), ("rate", upTo));
 }
