@@ -33,6 +33,8 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
+        // The trials have a ground of their own. Until it is loaded, the lobby would be seen behind them.
+        StartRoutine(ImageUtil.ReadAhead(obj_Gene.GetAllInChildren<Image>(true).Select(static image => image.sprite)));
         if (Profile.savePassChapterI == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenTrials)
         {
             Profile.guideGene = GeneTutorial.OpenHeroes;
