@@ -37,6 +37,22 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void A_finisher_from_a_jump_strikes_at_the_height_of_the_monster()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var monster = stage.Put(he.Transform.Position.Z + 1.4f);
+        stage.Run(2);
+        var ground = he.Transform.Position.Y;
+        he.SetJump();
+        stage.RunUntil(() => he.Transform.Position.Y > ground + 1.8f);
+        stage.Battle.KOEnemy = stage.Battle.LevelEnemys[0];
+        he.SetAnimation(PlayerStateType.SkillForKO);
+        stage.RunUntil(() => monster.Hits.Count > 0);
+        Assert.Equal(ground, he.Transform.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void The_beam_cannot_be_interrupted_by_the_finisher()
     {
         using var stage = new HeroStage("dawn");

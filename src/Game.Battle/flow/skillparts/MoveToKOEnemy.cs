@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Battle;
 
-/// <summary>Carries the hero to the monster that he finishes.</summary>
+/// <summary>Carries the hero to the monster that he finishes, from a jump also down to it. Otherwise he would strike the air above it.</summary>
 public sealed class MoveToKOEnemy : Component
 {
     public float moveTm = 0.2f;
@@ -10,6 +10,7 @@ public sealed class MoveToKOEnemy : Component
 
     private Player? player;
     private float speed;
+    private float drop;
     private float endTm;
 
     protected override void OnCreated() => player = GetInParents<Player>(true);
@@ -18,14 +19,20 @@ public sealed class MoveToKOEnemy : Component
     {
         endTm = 0;
         if (player == null || GameControl.Instance?.KOEnemy is not { } beaten) return;
-        var away = MathF.Abs(beaten.Transform.Position.Z - player.Transform.Position.Z);
-        if (away <= disWithEnemy) return;
-        (speed, endTm) = ((away - disWithEnemy) / moveTm, Time.Now + moveTm);
+        var to = beaten.Transform.Position - player.Transform.Position;
+        speed = Math.Max(0, MathF.Abs(to.Z) - disWithEnemy) / moveTm;
+        drop = player.IsGround ? 0 : Math.Max(0, -to.Y) / moveTm;
+        if (speed > 0 || drop > 0) endTm = Time.Now + moveTm;
     }
 
     protected override void Update()
     {
-        if (Time.Now >= endTm) Object.Hide();
-        else player!.MoveOnly(new Vector3(0, 0, speed));
+        if (Time.Now >= endTm)
+        {
+            Object.Hide();
+            return;
+        }
+        if (speed > 0) player!.MoveOnly(new Vector3(0, 0, speed));
+        if (drop > 0) player!.ComeDown(drop * Time.Step);
     }
 }
