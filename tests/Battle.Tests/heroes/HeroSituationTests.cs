@@ -13,7 +13,7 @@ public sealed class HeroSituationTests
         var he = stage.Hero;
         foreach (var (state, away, begin) in (ReadOnlySpan<(PlayerStateType, float, Action)>)
             [(PlayerStateType.SkillForKO, -1.4f, () => he.SetSkillForLaserKO()),
-             (PlayerStateType.SkillForKO, 1.4f, Finish), (PlayerStateType.SkillForKO, 0.3f, Finish),
+             (PlayerStateType.SkillForKO, 1.4f, Finish), (PlayerStateType.SkillForKO, 0.3f, Finish), (PlayerStateType.SkillForKO, 0.1f, Finish),
              (PlayerStateType.ExplosiveGas, 1.4f, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
              (PlayerStateType.ChangePlayer, 1.4f, () => he.SetAnimation(PlayerStateType.ChangePlayer))])
         {
