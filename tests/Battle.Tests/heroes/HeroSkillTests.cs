@@ -164,17 +164,22 @@ public sealed class HeroSkillTests
         stage.RunUntil(() => monster.Hits.Count > 0, 60);
     }
 
-    [Fact]
-    public void A_skill_that_begins_above_a_boss_hits_it()
+    [Theory]
+    [InlineData("cairn", 1, "ZorHulvarBoss", 0.4f, true), InlineData("delta", 3, "Morvane", 0.2f, true), InlineData("willow", 2, "Morvane", 0.2f, false)]
+    public void A_skill_that_begins_above_or_inside_a_boss_hits_it(string hero, int skill, string kind, float away, bool jumps)
     {
-        using var stage = new HeroStage("cairn");
+        using var stage = new HeroStage(hero);
         var he = stage.Hero;
-        var boss = stage.Send("ZorHulvarBoss", he.Transform.Position.Z + 0.4f);
+        var boss = stage.Send(kind, he.Transform.Position.Z + away);
         stage.RunUntil(() => boss.IsBorned);
         stage.Battle.StopAttackPlayer = true;
-        he.SetJump();
-        stage.RunUntil(() => he.CurSpeedY is > 0 and < 4);
-        Assert.True(he.SetSkill(1));
+        if (jumps)
+        {
+            he.SetJump();
+            stage.RunUntil(() => he.CurSpeedY is > 0 and < 4);
+        }
+        boss.Transform.Position = boss.Transform.Position with { Z = he.Transform.Position.Z + away };
+        Assert.True(he.SetSkill(skill));
         stage.RunUntil(() => boss.curHp < boss.HP, 60);
     }
 

@@ -122,7 +122,7 @@ public abstract partial class Boss : Enemy
     /// <summary>The life bar of a boss is on the screen.</summary>
     public override void ShowBlood() { }
 
-    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+    public override void SetBlock(bool isBlock) => ShowBlock(isBlock);
 
     public override void CheckOutOfRoom()
     {

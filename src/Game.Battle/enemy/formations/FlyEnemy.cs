@@ -75,7 +75,7 @@ public class FlyEnemy : FormationEnemy
 
     public override bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState && !isFormation;
 
-    public override void SetBlock(bool isBlock) => Block.SetActive(isFormation && isBlock);
+    public override void SetBlock(bool isBlock) => ShowBlock(isFormation && isBlock);
 
     public override bool SetSkill()
     {

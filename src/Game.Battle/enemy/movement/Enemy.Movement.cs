@@ -7,6 +7,9 @@ public abstract partial class Enemy
 {
     private const float WeakForce = 0.5f;
     internal const float AboveFeet = 0.3f;
+    /// <summary>Slightly more than half the thickness of the box that stops heroes.</summary>
+    internal const float HalfBlock = 0.1f;
+    protected static readonly Vector3 BlockPlace = new(0, 1, 0.3f);
 
     // Drawn for each life.
     public float runSpeed { get; set; }
@@ -39,13 +42,36 @@ public abstract partial class Enemy
             if (block.Exists()) return block;
             block = new SceneObject("阻挡框", spawnParentTF) { Layer = ConstData.PlayerOnlyLayer };
             block.Hide();
-            (block.Transform.LocalPosition, block.Transform.LocalScale) = (new Vector3(0, 1, 0.3f), new Vector3(1, 2, 0.1f));
+            (block.Transform.LocalPosition, block.Transform.LocalScale) = (BlockPlace, new Vector3(1, 2, 0.1f));
             block.Add<ContactBox>();
             return block;
         }
     }
 
-    public virtual void SetBlock(bool isBlock) => Block.SetActive(category == EnemyCategory.SuperElite && isBlock);
+    public virtual void SetBlock(bool isBlock) => ShowBlock(category == EnemyCategory.SuperElite && isBlock);
+
+    /// <summary>
+    /// Shows or hides the box. If the hero stands between it and the middle of the monster, it comes up on his other side. It would push him out behind
+    /// the monster, and he would hit nobody.
+    /// </summary>
+    protected void ShowBlock(bool isShown)
+    {
+        if (isShown)
+        {
+            Block.Transform.LocalPosition = BlockPlace;
+            var (middle, front) = (Transform.Position.Z, Block.Transform.Position.Z);
+            var hero = GameControl.Instance?.curPlayer;
+            if (hero?.Transform.Position.Z is { } at && (at - middle) * (front - at) > 0) PutBlockBeside(hero);
+        }
+        Block.SetActive(isShown);
+    }
+
+    /// <summary>Moves the box to the side of the hero on which the monster is, where it still stops his dashes.</summary>
+    internal void PutBlockBeside(Player hero)
+    {
+        var (at, room) = (hero.Transform.Position.Z, hero.characterControllerRadius + HalfBlock);
+        Tool.SetPositionZ(Block.Transform, Transform.Position.Z > at ? at + room : at - room);
+    }
 
     public virtual void DoMove(float speed) => DoMove(speed, true);
 

@@ -34,8 +34,8 @@ public sealed class Crystal : Enemy
     {
         if (isBlock && GameControl.Instance?.curPlayer is { } hero)
         {
-            var (place, ahead) = (Transform.Position.Z, MathF.Abs(Block.Transform.LocalPosition.Z));
-            Tool.SetPositionZ(Block.Transform, place + MathF.CopySign(ahead, hero.Transform.Position.Z - place));
+            var place = Transform.Position.Z;
+            Tool.SetPositionZ(Block.Transform, place + MathF.CopySign(BlockPlace.Z, hero.Transform.Position.Z - place));
         }
         Block.SetActive(isBlock);
     }

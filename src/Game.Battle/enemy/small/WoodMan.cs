@@ -60,7 +60,7 @@ public sealed class WoodMan : Enemy
     public override void SetBack()
         => ChangeState(isMoveToTrack ? StateType.MoveToTrack : isWaitForKO ? StateType.WaitKO : StateType.Move);
 
-    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+    public override void SetBlock(bool isBlock) => ShowBlock(isBlock);
 
     public void InitValData()
     {

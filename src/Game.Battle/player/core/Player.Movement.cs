@@ -9,8 +9,6 @@ public sealed partial class Player
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
     private const float Hair = 0.001f;
-    /// <summary>Slightly more than half the thickness of the box in front of a boss.</summary>
-    private const float HalfBlock = 0.1f;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float LostBelow = 20;
     internal static readonly Quaternion Backward = EulerAngles.Rotation(new Vector3(0, 180, 0));
@@ -105,8 +103,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Removes the boxes in front of bosses that are below the hero, and returns whether there were any. They stop dashes, but he would stand on them
-    /// and hit nobody.
+    /// Moves the boxes in front of bosses out from below the hero, and returns whether there were any. They stop dashes, but he would stand on them and
+    /// hit nobody.
     /// </summary>
     internal bool ClearLanding()
     {
@@ -114,8 +112,8 @@ public sealed partial class Player
         foreach (var enemy in GameControl.Instance?.LevelEnemys ?? [])
         {
             var to = Transform.Position - enemy.Block.Transform.Position;
-            if (!enemy.Block.ActiveSelf || to.Y <= 0 || MathF.Abs(to.Z) >= characterControllerRadius + HalfBlock) continue;
-            enemy.SetBlock(false);
+            if (!enemy.Block.ActiveSelf || to.Y <= 0 || MathF.Abs(to.Z) >= characterControllerRadius + Enemy.HalfBlock) continue;
+            enemy.PutBlockBeside(this);
             isCleared = true;
         }
         return isCleared;
