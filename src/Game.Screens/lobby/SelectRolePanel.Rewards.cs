@@ -46,7 +46,7 @@ public sealed partial class SelectRolePanel
     public void OnClickToWatchVideoToGetRolePiece() => FreeVideo.WatchForPiece();
 
     /// <summary>Opens today's sign-in reward, once per run of the game.</summary>
-    private IEnumerator WaitFuli()
+    internal IEnumerator WaitFuli()
     {
         do yield return Wait.Seconds(SecondsToWelcome);
         while (IsPlayerBusy);

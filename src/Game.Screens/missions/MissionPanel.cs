@@ -105,10 +105,8 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
     /// <summary>The lobby turns new experience into levels.</summary>
     public override void OnClose()
     {
-        var below = UPanelManager.Instance!.TopFullScreen(panelName);
         BackNavigation.Leave(this);
-        below?.OnReturn();
-        if (UPanelManager.Instance.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
+        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
     }
 
     protected override void _OnEnable()

@@ -138,14 +138,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     {
         if (hadCurrency) CurrencyPanel.Show();
         (var after, callBack) = (callBack, null);
-        var below = Screens.TopFullScreen(panelName);
-        if (after != null || below == null)
-        {
-            GoBack(after, true);
-            return;
-        }
-        BackNavigation.Leave(this, true);
-        below.OnReturn();
+        if (after != null) GoBack(after, true);
+        else BackNavigation.Leave(this, true);
     }
 
     public override void OnReturn()

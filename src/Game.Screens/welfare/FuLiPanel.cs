@@ -88,14 +88,11 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     /// <summary>The days of the month that a video doubles, counted from 0.</summary>
     public bool checkDouble(int num) => num % 5 is 0 or 3;
 
-    /// <summary>Refreshes a lobby that is open below, with its red points and the hint that is due.</summary>
+    /// <summary>While today's sign-in is due, a lobby below would soon open the hub again by itself.</summary>
     public override void OnClose()
     {
-        var isOverLobby = UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel));
         BackNavigation.Leave(this);
-        if (!isOverLobby) return;
-        SelectRolePanel.Instance!.RefreshPanel();
-        SelectRolePanel.Instance.CheckPoint();
+        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.StopRoutine(nameof(SelectRolePanel.WaitFuli));
     }
 
     /// <summary>Opens the currency bar, which the title doesn't have. It also has the back button.</summary>
