@@ -30,9 +30,11 @@ public sealed partial class PackagePanel
 
     private readonly List<RewardAttr> won = [];
 
-    private int Chosen => spPanel.ActiveSelf ? selectSpItemId : clPanel.ActiveSelf ? selectClItemId : selectZbItemId;
+    private int Chosen => Current.Chosen();
+    private bool IsCardPieceChosen => ItemRange.IsCardPiece(Chosen);
+    private Capsule? ChosenCapsule => selectCapsule?.id == Chosen ? selectCapsule : null;
 
-    /// <summary>Shows the buttons that fit an item of the materials tab.</summary>
+    /// <summary>Shows the buttons that fit an item, except the one that makes a card.</summary>
     public void ChangeBtn(int itemId)
     {
         var (isBox, isPiece) = (BagBoxes.IsRuneBox(itemId) || BagBoxes.IsGrowthBox(itemId), ItemRange.IsRunePiece(itemId));
@@ -50,9 +52,7 @@ public sealed partial class PackagePanel
 
     public void OnClickToSell()
     {
-        if (zbPanel.ActiveSelf) Sell(selectZbItemId, false, null);
-        else if (spPanel.ActiveSelf) Sell(selectSpItemId, true, null);
-        else Sell(selectClItemId, false, selectCapsule);
+        if (Chosen != 0) sellPanel.Init(Chosen, spPanel.ActiveSelf, ChosenCapsule);
     }
 
     public void OnClickToCompose()
@@ -115,7 +115,7 @@ public sealed partial class PackagePanel
     private IEnumerator RepeatUse()
     {
         yield return Wait.RealSeconds(SecondsToHold);
-        if (spPanel.ActiveSelf && !new CardMaking(selectSpItemId).HasAll)
+        if (IsCardPieceChosen && !new CardMaking(Chosen).HasAll)
         {
             // Some pieces are missing: offer universal pieces instead, or tell the reason.
             OnClickToCompose();
@@ -125,7 +125,7 @@ public sealed partial class PackagePanel
         {
             won.AddRange(rewards);
             SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-            if (spPanel.ActiveSelf) ShowCardMaking();
+            if (IsCardPieceChosen) ShowCardMaking();
             ShowLeft();
             yield return Wait.RealSeconds(SecondsApart);
         }
@@ -134,21 +134,21 @@ public sealed partial class PackagePanel
     /// <summary>Updates the count in the list and in the details.</summary>
     private void ShowLeft()
     {
-        var (item, beside, inList) = spPanel.ActiveSelf
-            ? (selectSpItemId, spNum, spLst.Find(static place => place.selectObj.ActiveSelf)?.num)
-            : (selectClItemId, clNum, clLst.Find(static place => place.selectObj.ActiveSelf)?.num);
-        beside.text = Texts.Of(Store.GetItemCount(item));
+        var (beside, inList) = IsCardPieceChosen
+            ? (spNum, spLst.Find(static place => place.selectObj.ActiveSelf)?.num)
+            : (clNum, clLst.Find(static place => place.selectObj.ActiveSelf)?.num);
+        beside.text = Texts.Of(Store.GetItemCount(Chosen));
         if (inList != null) inList.text = "x" + beside.text;
     }
 
     private List<RewardAttr> UseOnce()
     {
-        if (spPanel.ActiveSelf)
+        if (IsCardPieceChosen)
         {
-            var making = new CardMaking(selectSpItemId);
+            var making = new CardMaking(Chosen);
             return making.HasAll && TryMake(making) ? [new RewardAttr(making.Card, 1)] : [];
         }
-        return RuneMaking.Make(selectClItemId) is { } rune ? [rune] : BagBoxes.Open(selectClItemId);
+        return RuneMaking.Make(Chosen) is { } rune ? [rune] : BagBoxes.Open(Chosen);
     }
 
     public void CheckComposeCard(CardMaking making)
@@ -176,29 +176,22 @@ public sealed partial class PackagePanel
         else RefreshPanel();
     }
 
-    private void Sell(int itemId, bool isPiece, Capsule? capsule)
-    {
-        if (itemId != 0) sellPanel.Init(itemId, isPiece, capsule);
-    }
-
     /// <summary>Updates the buttons for the selected item of the open tab.</summary>
     private void ShowActions()
     {
         var chosen = Chosen;
-        ChangeBtn(clPanel.ActiveSelf ? chosen : 0);
-        composeBtn.SetActive(spPanel.ActiveSelf && ItemRange.IsCardPiece(chosen));
+        ChangeBtn(chosen);
+        composeBtn.SetActive(IsCardPieceChosen);
         // With enough pieces to make the card, there is no need to get more.
         if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(chosen).HasAll);
         sellBtn.Get<UButton>()!.interactable = chosen != 0;
         var price = BagSale.Price(chosen, 1);
         sellPrice.Object.SetActive(price.num > 0);
         img_head.Object.SetActive(chosen != 0);
-        ImageUtil.SetSprite(img_head, "head_" + Texts.Of(Math.Max(StarsOf(chosen), 1)));
+        var stars = ChosenCapsule?.star ?? UDataManager.GetValueById<UDataItem>(chosen)?.stars ?? 0;
+        ImageUtil.SetSprite(img_head, "head_" + Texts.Of(Math.Max(stars, 1)));
         sellPrice.RefreshCostByFragment(new UPayItem { priceInFragments = [new UInternalItem(price.itemId, price.num)] }, false);
     }
-
-    private int StarsOf(int chosen)
-        => clPanel.ActiveSelf && selectCapsule != null ? selectCapsule.star : UDataManager.GetValueById<UDataItem>(chosen)?.stars ?? 0;
 
     private void ShowCardMaking()
     {

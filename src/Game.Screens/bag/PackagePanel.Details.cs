@@ -54,7 +54,7 @@ public sealed partial class PackagePanel
         spNum.text = Texts.Of(Store.GetItemCount(spItemId));
         spDes.text = row.describe;
         ShowCardMaking();
-        if (spPanel.ActiveSelf) ShowActions();
+        ShowActions();
     }
 
     public void RefreshCLInfo(int clItemId, Capsule? capsule)
@@ -65,7 +65,7 @@ public sealed partial class PackagePanel
         Show(row, isCapsule ? row.smallIcon : row.icon, isCapsule ? capsule!.star : row.stars, clIcon, clName, img_clStar);
         clNum.text = isCapsule ? "1" : Texts.Of(Store.GetItemCount(clItemId));
         clDes.text = isCapsule ? CapsuleWords.Of(clItemId, capsule!.level) : row.describe;
-        if (clPanel.ActiveSelf) ShowActions();
+        ShowActions();
     }
 
     public void RefreshZBInfo(int zbItemId, Device? device)
@@ -74,7 +74,7 @@ public sealed partial class PackagePanel
         if (UDataManager.GetValueById<UDataItem>(zbItemId) is not { } row) return;
         Show(row, row.icon, row.stars, zbIcon, zbName, img_zbStar);
         zbDes.text = device == null ? "" : Describe(device);
-        if (zbPanel.ActiveSelf) ShowActions();
+        ShowActions();
     }
 
     private static void Show(UDataItem row, string picture, int stars, Image icon, Text name, Image frame)

@@ -5,12 +5,7 @@ public sealed partial class PackagePanel
 {
     private static UPanelManager Screens => UPanelManager.Instance!;
 
-    public void OnClickToGoGetCL()
-    {
-        if (zbPanel.ActiveSelf) GoToStory();
-        else if (spPanel.ActiveSelf) GoToPieceSource(selectSpItemId);
-        else GoToMaterialSource(selectClItemId);
-    }
+    public void OnClickToGoGetCL() => Current.FindMore();
 
     private void GoToPieceSource(int piece)
     {

@@ -6,6 +6,12 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 {
+    /// <summary>A tab: its mark, its page with the list, the details beside it, and what differs from tab to tab.</summary>
+    /// <param name="Fill">Fills the list and selects an item.</param>
+    /// <param name="Chosen">The selected item, 0 for none.</param>
+    /// <param name="FindMore">Opens the screen where more of the selected item can be got.</param>
+    private sealed record BagTab(SceneObject Mark, SceneObject Page, SceneObject Info, Action Fill, Func<int> Chosen, Action FindMore);
+
     /// <summary>The minimum number of cells in each list, filled or empty.</summary>
     private const int spKuangNum = 20, clKuang = 20, zbKuang = 20;
 
@@ -31,8 +37,11 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public List<PackageItemZB> zbLst { get; } = [];
     public int playerId { get; private set; }
 
-    /// <summary>Pages whose lists are out of date; each is refilled when its tab is opened.</summary>
-    private readonly HashSet<SceneObject> stale = [];
+    /// <summary>Tabs whose lists are out of date; each is refilled when it is opened.</summary>
+    private readonly HashSet<BagTab> stale = [];
+    private BagTab[] tabs = [];
+
+    private BagTab Current => Array.Find(tabs, static tab => tab.Page.ActiveSelf)!;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -48,7 +57,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public void RefreshPanel()
     {
         sellPanel.Object.Hide();
-        stale.UnionWith([spPanel, clPanel, zbPanel]);
+        stale.UnionWith(tabs);
         FillOpenTab();
     }
 
@@ -75,20 +84,22 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         else GoBack();
     }
 
+    protected override void _Awake() => tabs =
+    [
+        new(obj_Sp, spPanel, spInfo, FillPieces, () => selectSpItemId, () => GoToPieceSource(selectSpItemId)),
+        new(obj_Cl, clPanel, clInfo, () => FillMaterials(0), () => selectClItemId, () => GoToMaterialSource(selectClItemId)),
+        new(obj_Zb, zbPanel, zbInfo, FillDevices, () => selectZbItemId, GoToStory),
+    ];
+
     protected override void _OnEnable()
     {
-        foreach (var list in (Transform[])[spParent, clParent, zbParent])
-        {
-            if (list.Object.GetInParents<ScrollView>(true) is { } window) window.VerticalPosition = 1;
-        }
+        foreach (var tab in tabs) tab.Page.GetInChildren<ScrollView>(true)!.VerticalPosition = 1;
     }
 
     private void ShowTab(SceneObject page)
     {
         if (page.ActiveSelf) return;
         SoundManager.self.SetEffectAC(SoundManager.self.leftRightSwitch);
-        (SceneObject Mark, SceneObject Page, SceneObject Info)[] tabs =
-            [(obj_Sp, spPanel, spInfo), (obj_Cl, clPanel, clInfo), (obj_Zb, zbPanel, zbInfo)];
         foreach (var tab in tabs)
         {
             foreach (var part in (SceneObject[])[tab.Mark, tab.Page, tab.Info]) part.SetActive(tab.Page == page);
@@ -98,9 +109,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 
     private void FillOpenTab()
     {
-        if (spPanel.ActiveSelf && stale.Remove(spPanel)) FillPieces();
-        if (clPanel.ActiveSelf && stale.Remove(clPanel)) FillMaterials(0);
-        if (zbPanel.ActiveSelf && stale.Remove(zbPanel)) FillDevices();
+        if (stale.Remove(Current)) Current.Fill();
         ShowActions();
     }
 
