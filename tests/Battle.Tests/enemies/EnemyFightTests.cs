@@ -135,6 +135,23 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void An_enemy_that_is_stunned_while_a_skill_pulls_it_reacts_to_hits_afterwards()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 4);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.HP = enemy.curHp = 10000;
+        enemy.SetAdsorption(true, new Vector3(0, 0, 1), true);
+        arena.Run(0.1f);
+        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.眩晕, buffLevel = 1 });
+        Assert.Equal(Enemy.StateType.Dizziness, enemy.curStateType);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
+
+        enemy.ReceiveAttack(null, Hit(1));
+        Assert.Equal(Enemy.StateType.Hurt, enemy.curStateType);
+    }
+
+    [Fact]
     public void An_enemy_thrown_against_a_wall_bounces_off()
     {
         using var arena = new Arena(0.4f).WithHero();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>Changes of the monster's state. The animator follows the number of the state; some animations are started by their name.</summary>
@@ -73,6 +75,8 @@ public abstract partial class Enemy
             case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;
             case StateType.Skill: ChoseNextSkill(); break;
             case StateType.Attack: ChoseNextAttack(); break;
+            // A pull that a stun or a grab cuts short has no other end.
+            case StateType.Adsorption when adsorptionPoint != Vector3.Zero: (isAdsorptionState, adsorptionPoint) = (false, Vector3.Zero); break;
         }
     }
 
