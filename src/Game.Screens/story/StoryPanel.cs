@@ -33,6 +33,9 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
+    /// <summary>The part of this frame in which the player can see the scene: none behind the pause screen or another window.</summary>
+    private static float SecondsSeen => World.HasFocus && !UPanelManager.Instance!.IsOpen(nameof(StopPanel)) ? Time.UnscaledStep : 0;
+
     /// <summary>
     /// Plays a scene of the selected level, and then runs the callback; at once if there is no scene, or if the level was passed before.
     /// <paramref name="enemyType"/> only matters for the scene before a boss.
@@ -124,14 +127,13 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         isJump = false;
         var line = curStoryPos!.dialogInfos[curDialogIndex];
         var (words, text) = (SetUp(line), Language.Of(line.dialog));
-        var begin = Time.Real;
-        for (var letters = 1; letters <= text.Length && !isJump; letters++)
+        for (var seen = 0f; !isJump && seen < text.Length * SecondsPerLetter; seen += SecondsSeen)
         {
-            words.text = text[..letters];
-            while (!isJump && Time.Real - begin < letters * SecondsPerLetter) yield return null;
+            words.text = text[..Math.Min((int)(seen / SecondsPerLetter) + 1, text.Length)];
+            yield return null;
         }
         words.text = text;
-        yield return Wait.RealSeconds(SecondsToRead);
+        for (var seen = 0f; seen < SecondsToRead; seen += SecondsSeen) yield return null;
         curDialogIndex++;
         StartDiaLog();
     }

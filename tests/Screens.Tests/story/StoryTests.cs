@@ -58,6 +58,22 @@ public sealed class StoryTests
         Assert.Equal((StoryPosition.关卡胜利前, 0f), (Story.curStoryPosition, Time.Scale));
     }
 
+    [Fact]
+    public void A_story_scene_waits_while_the_window_has_no_focus_or_the_battle_is_paused()
+    {
+        using var battle = new HudWorld(static profile => (profile.selectChapterI, profile.savePassChapterI) = (0, -1));
+        StoryPanel.Show(StoryPosition.Boss前, null, EnemyType.Sorvida);
+        World.SetFocus(false);
+        battle.Run(30);
+        World.SetFocus(true);
+        battle.Run(30);
+        Assert.Equal((0, "StopPanel"), (Story.curDialogIndex, UPanelManager.Instance!.TopPanelName));
+
+        StopPanel.Instance!.OnClose();
+        battle.Run(30);
+        Assert.False(battle.IsOpen("StoryPanel"));
+    }
+
     private static ScreensWorld At(int level, int passed)
     {
         var world = new ScreensWorld();
