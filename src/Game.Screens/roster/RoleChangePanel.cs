@@ -143,6 +143,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     private void Choose(int slot)
     {
         Profile.curPlayerI = slot;
+        skillDetailInfo.TryClose();
         RefreshPanel();
         RefreshModel();
     }

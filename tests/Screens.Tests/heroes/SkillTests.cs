@@ -193,6 +193,17 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Details_of_a_skill_close_when_another_hero_is_shown()
+    {
+        using var hero = new GrowingHero();
+        hero.Show(true);
+        Screen.skillItems[0].OnClickToShowDetailInfo();
+        Assert.True(Screen.skillDetailInfo.Object.ActiveSelf);
+        Screen.OnClickNext();
+        Assert.False(Screen.skillDetailInfo.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Displayed_values_are_truncated_to_whole_numbers()
     {
         using var hero = new GrowingHero();
