@@ -139,6 +139,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         var slots = Profile._savePlayers.Length;
         Profile.curPlayerI = (Profile.curPlayerI + by + slots) % slots;
         skillDetailInfo.TryClose();
+        genePanel.TryClose();
         RefreshPanel();
         RefreshModel(-1);
         if (skinPanel.Object.ActiveSelf) skinPanel.RefreshPanel();

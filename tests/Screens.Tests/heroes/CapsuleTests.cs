@@ -26,6 +26,10 @@ public sealed class CapsuleTests
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         gene.OnClickGeneSkill();
         Assert.Equal((true, "越辣越勇", false), (gene.obj_skillInfo.ActiveSelf, gene.txt_skillName.text, gene.obj_choose[0].ActiveSelf));
+        // It isn't the next hero's skill.
+        Screen.OnClickNext();
+        Assert.False(gene.obj_skillInfo.ActiveSelf);
+        Screen.OnClickPre();
 
         var worn = gene.capsuleSlots[0].capsuleItem;
         gene.capsuleSlots[1].capsuleItem.OnClick();
