@@ -152,6 +152,22 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void An_enemy_that_poison_kills_on_a_spring_does_not_attack_after_landing()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Drevon", 1.5f);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackVal = 100, attackbuff = AttackBuff.中毒, buffLevel = 1 });
+        enemy.curHp = 0.01f;
+        enemy.isGuiding = true;
+        enemy.ChangeState(Enemy.StateType.Guide);
+        arena.RunUntil(() => enemy.curHp <= 0);
+        enemy.isGuiding = false;
+        arena.RunUntil(() => enemy.curStateType != Enemy.StateType.Guide);
+        Assert.Equal(Enemy.StateType.Dead, enemy.curStateType);
+    }
+
+    [Fact]
     public void An_enemy_thrown_against_a_wall_bounces_off()
     {
         using var arena = new Arena(0.4f).WithHero();

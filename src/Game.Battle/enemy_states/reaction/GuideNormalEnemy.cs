@@ -13,7 +13,9 @@ public sealed class GuideNormalEnemy : EnemyBehaviour
     private void AfterGuide()
     {
         var distance = MathF.Abs(target.DistanceToPlayer);
-        if (!target.IsOnSameBoard(Hero?.curGroundBoard)) Go(Enemy.StateType.Move);
+        // Poison may have killed it in flight.
+        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        else if (!target.IsOnSameBoard(Hero?.curGroundBoard)) Go(Enemy.StateType.Move);
         else if (target.isIgnoreCd) Go(Enemy.StateType.MoveToAttack);
         else if (distance < target.attackRadius && target.AttackCDjudge()) Go(Enemy.StateType.Attack);
         else if (distance < target.skillRadius && target.SkillCDjudge()) Go(Enemy.StateType.Skill);
