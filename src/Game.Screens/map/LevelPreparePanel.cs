@@ -46,6 +46,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
             obj_ChangeRolePanel.Hide();
             return;
         }
+        if (obj_CardPanel.ActiveSelf && cardInfo.TryClose()) return;
         PanelAnim.Close(this, () =>
         {
             heroInfo.hero.ClearUIModel();
