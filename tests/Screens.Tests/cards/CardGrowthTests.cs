@@ -96,6 +96,24 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
+    public void The_key_that_levels_a_card_up_doesnt_pay_for_its_breakthrough()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(BigBook, 5);
+        Store.AddItemCount(UConstants.DIAMOND_ID, 60);
+        Open(level: 39, experience: CardGrowth.Price(4, 40) - 1);
+
+        for (var press = 0; press < 4; press++)
+        {
+            world.Run(40);
+            world.Tap(Key.Space);
+        }
+
+        Assert.Equal(40, Level);
+        Assert.False(world.Profile.IsCardBreakThrough(Card, 0));
+    }
+
+    [Fact]
     public void A_selected_material_can_be_dragged_out_of_its_slot()
     {
         using var world = new ScreensWorld();
