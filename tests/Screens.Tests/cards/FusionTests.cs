@@ -105,6 +105,20 @@ public sealed class FusionTests
     }
 
     [Fact]
+    public void Space_fills_the_places_but_doesnt_pay_for_the_fusion()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.DIAMOND_ID, 100);
+        Open(world, Better, Better, Better, Better);
+        for (var presses = 0; presses < 3; presses++)
+        {
+            world.Run(20);
+            world.Tap(Key.Space);
+        }
+        Assert.Equal((4, 4), (Screen.cardLstForPolymerization.Count, Store.GetItemCount(Better)));
+    }
+
+    [Fact]
     public void Space_presses_the_gold_buttons_of_a_fusion()
     {
         using var world = new ScreensWorld();

@@ -106,6 +106,8 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
     {
         foreach (var place in cardSlot) place.RefreshCardItem();
         obj_enoughCardEffect.SetActive(IsFull);
+        // The key that has just filled the places doesn't spend diamonds.
+        btn_fuse.gold.Get<DelayedHotkey>()!.Enabled = IsFull && Price == 0;
         btn_fuse.Show(IsFull && Store.DiamondCount >= Price);
         btn_oneKey.Show(!IsFull && StarsToFill() > 0);
         txt_showCost.text = IsFull && Price != 0 ? Language.Of("消耗{0}钻石", Price) : "";
