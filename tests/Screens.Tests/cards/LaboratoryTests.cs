@@ -48,6 +48,21 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
+    public void Space_makes_a_capsule_but_no_second_copy()
+    {
+        using var world = new ScreensWorld();
+        LaboratoryPanel.Show(null);
+        foreach (var part in Screen.nowMaterail) Store.AddItemCount(part.itemId, 3 * part.num);
+        LaboratoryPanel.Show(null);
+        for (var press = 0; press < 4; press++)
+        {
+            world.Run(40);
+            world.Tap(Key.Space);
+        }
+        Assert.Equal(1, Store.GetItemCount(Screen.curCapsuleId));
+    }
+
+    [Fact]
     public void The_button_for_making_a_capsule_is_gold_only_with_enough_materials()
     {
         using var world = new ScreensWorld();
