@@ -81,6 +81,21 @@ public sealed class RunePageTests : IDisposable
         Assert.Equal("button_gold", Page.detail.equipBtn.Get<Image>()!.sprite?.Name);
     }
 
+    [Theory]
+    [InlineData("", "375 1")]
+    [InlineData("369 1 1", "369 1")]
+    public void Space_fills_an_empty_slot_but_doesnt_exchange_the_rune_in_it(string worn, string there)
+    {
+        Profile.AddRuneNum(Flame, 1, 1);
+        Open(20, worn);
+        world.Run(40);
+        world.Tap(Key.Space);
+        world.Run(2);
+
+        var now = Profile.GetEquipedRuneByRunePos(1)!;
+        Assert.Equal(there, $"{now.runeId} {now.level}");
+    }
+
     [Fact]
     public void An_equipped_rune_shows_its_details_even_without_unused_runes()
     {

@@ -31,7 +31,10 @@ public sealed class SelectPanel : Component
         Show(rune);
         txt_Name.color = curColor;
         equipBtn.Show();
-        NextButton.Highlight(equipBtn, FindSlot(rune).Slot > 0);
+        var slot = FindSlot(rune).Slot;
+        NextButton.Highlight(equipBtn, slot > 0);
+        // A rune is only exchanged for another kind on purpose: the one with more stars may add less power.
+        if (Profile.GetEquipedRuneByRunePos(slot) is { } worn && worn.runeId != rune.runeId) equipBtn.Get<DelayedHotkey>()!.Enabled = false;
         unistallBtn.Hide();
         synBtn.SetActive(rune.level < rune.maxlevel);
         CheckRedPoint(rune);
