@@ -109,8 +109,9 @@ public sealed class DeviceDetailInfo : Component
     private void ShowChange()
     {
         if (txt_power == null || txt_change == null) return;
-        NextButton.Highlight(buttons[0].Object, PlayerExperience.Level >= device.level, "button_off");
-        txt_power.text = Coloured(BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
+        var (canWear, gain) = (PlayerExperience.Level >= device.level, BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
+        NextButton.Highlight(buttons[0].Object, canWear && gain >= 0, canWear ? "button_blue" : "button_off");
+        txt_power.text = Coloured(gain);
         txt_change.text = string.Join('\n', BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
             .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)).Chunk(ChangesInLine).Select(line => string.Join("  ", line)));
     }

@@ -94,6 +94,24 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData(704, 702, 704)]
+    [InlineData(702, 704, 704)]
+    public void Space_equips_a_device_only_if_it_is_better(int worn, int chosen, int then)
+    {
+        Open();
+        Store.AddItemCount(worn, 1);
+        Screen.OnClickToDevicesPanel();
+        Screen.OnClickToOneKeyEquip();
+        Store.AddItemCount(chosen, 1);
+        Screen.OnClickToDevicesPanel();
+        Screen.deviceStoreItemLst.Find(row => row.device.deviceId == chosen)!.OnClickToShowDetail();
+        world.Run(40);
+        world.Tap(Key.Space);
+        world.Run(2);
+        Assert.Equal(then, Profile.devices[0].deviceId);
+    }
+
     /// <summary>The dice would fail every time. Level 10 costs steel and gold.</summary>
     [Theory]
     [InlineData(0, false, 0, 0)]
