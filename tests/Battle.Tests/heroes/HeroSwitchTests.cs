@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 /// <summary>Switching heroes.</summary>
@@ -82,6 +84,18 @@ public sealed class HeroSwitchTests
             Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
             Assert.NotEqual(PlayerStateType.ChangePlayer, stage.Hero.StateType);
         }
+    }
+
+    /// <summary>The new hero would obey, and could walk out of the picture.</summary>
+    [Fact]
+    public void Heroes_cannot_be_switched_while_the_camera_shows_something_else()
+    {
+        using var stage = new HeroStage("dawn");
+        CameraTests.NewRig(stage.Hero).MoveToTarget(new Vector3(7, 1, 14), default, 0.5f, 0.5f, 0.5f, null);
+        stage.Tell(new UGameEvent(EventTags.UIChangePlayer));
+        stage.Run(5);
+        Assert.Equal((stage.Hero, false), (stage.Battle.curPlayer, stage.Hero.CtlPlayer));
+        stage.RunUntil(() => stage.Hero.CtlPlayer);
     }
 
     [Fact]

@@ -108,6 +108,8 @@ public sealed partial class GameControl
     {
         // After a victory the hero stays for the result.
         if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInQte: false } leaving) return;
+        // While the camera shows something else, no hero obeys; a new one would, and could walk out of the picture.
+        if (!leaving.CtlPlayer && CameraManager.Instance is { StopFollow: true }) return;
         leaving.EndLastingEffects();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
