@@ -110,6 +110,7 @@ public sealed partial class LumaronUpgradePanel
         CheckNextSkill();
         var skills = SkillTraining.SkillsOf(roleId);
         skillItems.Show(skills, static (item, skill) => item.Init(skill));
+        skillDetailInfo.Refresh();
         txt_jingpo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
         txt_jineng.text = Texts.Of(Profile.GetSkillPoint(roleId));
     }

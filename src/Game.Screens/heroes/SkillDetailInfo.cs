@@ -31,6 +31,7 @@ public sealed class SkillDetailInfo : Component
     public int roleId { get; private set; }
 
     private float? fullHeight;
+    private bool canUpgrade;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -38,7 +39,7 @@ public sealed class SkillDetailInfo : Component
     /// <summary>Shows a skill. Without <paramref name="isShow"/> it can't be upgraded here.</summary>
     public void RefreshDetailPanel(UDataItem skillItem, bool isShow)
     {
-        (item, skillId, roleId) = (skillItem, skillItem.id, (int)Profile.CurPlayerId);
+        (item, skillId, roleId, canUpgrade) = (skillItem, skillItem.id, (int)Profile.CurPlayerId, isShow);
         Object.Show();
         var level = Store.GetItemLevel(skillId);
         ImageUtil.SetSprite(skillIcon, skillItem.icon);
@@ -52,6 +53,12 @@ public sealed class SkillDetailInfo : Component
         if (isShow) Guide();
     }
 
+    /// <summary>Updates open details: the list beside them can upgrade and reset the skill, too.</summary>
+    public void Refresh()
+    {
+        if (Object.ActiveSelf && item != null) RefreshDetailPanel(item, canUpgrade);
+    }
+
     public void CheckPoint()
     {
         var canRise = Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId);
@@ -61,7 +68,6 @@ public sealed class SkillDetailInfo : Component
 
     public void OnClikUpSkill() => SkillTraining.Raise(roleId, skillId, () =>
     {
-        RefreshDetailPanel(item!, true);
         if (GetInParents<SkillPanel>(true) is { } slots) slots.RefreshPanel();
         else LumaronUpgradePanel.Instance!.CelebrateSkill();
     });

@@ -49,6 +49,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         RefreshFightPower();
         var skills = SkillTraining.SkillsOf(hero);
         skillItems.Show(skills, static (item, skill) => item.Init(skill));
+        skillDetailInfo.Refresh();
         foreach (var slot in skillSlotItems) slot.RefreshSkillSlot();
         ShowPicture(img_skillPoint, ItemIdEnum.技能点);
         skillPointNum.text = Texts.Of(Profile.GetSkillPoint(hero));

@@ -193,12 +193,14 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Details_of_a_skill_close_when_another_hero_is_shown()
+    public void Details_of_a_skill_follow_an_upgrade_in_the_list_and_close_when_another_hero_is_shown()
     {
         using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(PlayerLevel, 10);
         hero.Show(true);
         Screen.skillItems[0].OnClickToShowDetailInfo();
-        Assert.True(Screen.skillDetailInfo.Object.ActiveSelf);
+        Screen.skillItems[0].OnClickToUpLv();
+        Assert.Equal((true, "等级:2"), (Screen.skillDetailInfo.Object.ActiveSelf, Screen.skillDetailInfo.skillLevel.text));
         Screen.OnClickNext();
         Assert.False(Screen.skillDetailInfo.Object.ActiveSelf);
     }
