@@ -102,7 +102,8 @@ public sealed class ArenaRoomTests
         LeitaiPanel.Show();
         world.Run(5);
         var room = LeitaiPanel.Instance!;
-        Choose(0, 501);
+        // The places fill from the left, whichever is pressed.
+        Choose(2, 501);
         Choose(1, 502);
         room.OnClickStart();
         Assert.Equal("三名队员方可出战", world.Tips[^1]);

@@ -74,6 +74,8 @@ public sealed partial class LeitaiPanel
             if (before >= 0) team[before].roleId = team[selectIndex].roleId;
             team[selectIndex].roleId = hero;
         }
+        // The fight sorts the team by position, and the player may have pressed the last place first.
+        for (var i = 1; i < team.Count; i++) team[i].pos = Math.Max(team[i].pos, team[i - 1].pos);
         Profile.SavePVPTeamIds(team);
         RefreshPvpTeam();
         changeRoleObj.Hide();
