@@ -68,6 +68,22 @@ public sealed class HeroSituationTests
     }
 
     [Theory]
+    [InlineData(PlayerStateType.ChangePlayer), InlineData(PlayerStateType.Relive)]
+    public void Monsters_attack_again_after_a_finisher_that_cuts_an_entrance_or_a_revival_short(PlayerStateType state)
+    {
+        using var stage = new HeroStage("dawn");
+        CameraTests.NewRig(stage.Hero);
+        stage.Run();
+        stage.Battle.KOEnemy = stage.Send("Drevon", stage.Hero.Transform.Position.Z + 2);
+        stage.Battle.StopAttackPlayer = true;
+        stage.Hero.SetAnimation(state);
+        stage.Run(2);
+        Assert.True(stage.Hero.SetSkillForKO());
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+        Assert.False(stage.Battle.StopAttackPlayer);
+    }
+
+    [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
     public void Every_hero_can_open_doors_push_boxes_climb_fall_and_get_up(string hero)
     {

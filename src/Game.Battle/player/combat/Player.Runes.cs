@@ -86,6 +86,15 @@ public sealed partial class Player
         StartRuneState(AttackBuff.符文复活);
     }
 
+    /// <summary>Replaces the effects of the revival by those of the runes.</summary>
+    private void EndRevival()
+    {
+        SetHideBuff(AttackBuff.符文战意);
+        SetHideBuff(AttackBuff.符文复活);
+        RemoveAllRuneBuff();
+        LoadRune();
+    }
+
     public void RemoveAllRuneBuff() => TakeOff(static _ => true);
     public void RemoveOtherRune() => TakeOff(static worn => worn != ReliveEffect);
 

@@ -59,6 +59,11 @@ public sealed partial class Player
         }
         // The same goes for the leap at the crab boss.
         if (stateType == PlayerStateType.JumpForSlash && next != PlayerStateType.JumpForSlash) CtlPlayer = true;
+        if (stateType == next) return;
+        if (stateType == PlayerStateType.Relive) EndRevival();
+        // Monsters keep away until the hero has entered or got up, and a finisher may cut that short.
+        if (IsUser && stateType is PlayerStateType.ComeIn or PlayerStateType.ChangePlayer or PlayerStateType.Relive
+            && GameControl.Instance is { } battle) battle.StopAttackPlayer = false;
     }
 
     public void SetRollLoopState(int i)

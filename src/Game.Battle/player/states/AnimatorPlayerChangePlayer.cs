@@ -16,9 +16,7 @@ public sealed class AnimatorPlayerChangePlayer : AttackBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        if (state.NormalisedTime < 1) return;
-        if (target.IsUser && Battle is { } battle) battle.StopAttackPlayer = false;
-        Go(PlayerStateType.Move);
+        if (state.NormalisedTime >= 1) Go(PlayerStateType.Move);
     }
 
     protected override void StateExit(Animator animator)

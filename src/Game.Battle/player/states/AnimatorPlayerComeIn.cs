@@ -18,7 +18,6 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
     {
         if (state.NormalisedTime <= 1) return;
         if (Battle is { CurGameState: GameState.None } && target.IsUser) Send(new GameStartEvent(GameStartStep.ShowGamePanel));
-        if (target.IsUser && Battle is { } battle) battle.StopAttackPlayer = false;
         Go(PlayerStateType.Move);
         target.SetComeInAni(false);
     }

@@ -16,12 +16,6 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        if (state.NormalisedTime <= 1) return;
-        if (Battle is { } battle) battle.StopAttackPlayer = false;
-        target.SetHideBuff(AttackBuff.符文战意);
-        target.SetHideBuff(AttackBuff.符文复活);
-        target.RemoveAllRuneBuff();
-        target.LoadRune();
-        Go(PlayerStateType.Move);
+        if (state.NormalisedTime > 1) Go(PlayerStateType.Move);
     }
 }
