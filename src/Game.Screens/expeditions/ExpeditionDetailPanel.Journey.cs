@@ -66,6 +66,8 @@ public sealed partial class ExpeditionDetailPanel
 
     private void RefreshJourney(bool isAway)
     {
+        // The cards of a running expedition can't be changed, which the bubble may still offer.
+        bubble.Object.Hide();
         obj_expediting.SetActive(isAway);
         obj_idle.SetActive(!isAway);
         obj_speed.SetActive(isAway);

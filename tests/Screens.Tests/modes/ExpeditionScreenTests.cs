@@ -174,8 +174,9 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.NotEqual("翠冠雨林", Window.txt_areaName.text);
     }
 
+    /// <summary>Its actions may no longer be possible.</summary>
     [Fact]
-    public void Automatic_selection_closes_the_bubble_of_a_card()
+    public void Automatic_selection_and_the_start_of_an_expedition_close_the_bubble_of_a_card()
     {
         Store.UseCard(Card, 2, -1);
         Window.OnClickToDetailPanel();
@@ -186,6 +187,10 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
 
         Assert.Equal((3, false), (Sent, Detail.bubble.Object.ActiveSelf));
+
+        Detail.cardSlots[0].cardItem.OnClickCard();
+        Detail.OnClickToExpedition();
+        Assert.Equal((true, false), (Profile.expeditionData[Entrance]!.isExpediting, Detail.bubble.Object.ActiveSelf));
     }
 
     /// <summary>Midnight changes the area while the player looks at the old one.</summary>
