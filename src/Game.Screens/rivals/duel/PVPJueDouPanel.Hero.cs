@@ -42,7 +42,6 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
     {
         // The list may still be open after the run has begun.
         if (Profile.PVPJueBoolStar == 0) Profile.PVPJueDouPlayerID = hero;
-        obj_ChangeRolePanel.Hide();
         Init();
     }
 }

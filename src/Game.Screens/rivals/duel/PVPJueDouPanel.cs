@@ -53,6 +53,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     public void Init()
     {
+        obj_ChangeRolePanel.Hide();
         itemLst.Clear();
         UDataSupport.Instance.DeleteAllChildren(itemParent);
         UDataSupport.Instance.DeleteAllChildren(tran_ProptyParent);
