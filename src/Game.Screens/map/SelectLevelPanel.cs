@@ -11,6 +11,8 @@ public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
 
     public override void Init()
     {
+        // The map may have been left with a box of another planet open.
+        boxPanel.Object.Hide();
         base.Init();
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectLevelPanel));
         obj_gift.SetActive(UDataSupport.Instance.GetItemCount((int)ItemIdEnum.成长礼包) <= 0);

@@ -88,6 +88,11 @@ public sealed class MapTests
 
         Assert.Equal(before + 30, UDataSupport.Instance.DiamondCount);
         Assert.Equal([false, true, false], Map.img_box.Select(box => box.obj_redPoint.ActiveSelf));
+
+        // Entered from elsewhere, the map shows the next planet, whose boxes hold other rewards.
+        Map.OnClickBoxItem(1);
+        SelectLevelPanel.Show();
+        Assert.Equal((1, false), (world.Profile.selectPlanetI, Map.boxPanel.Object.ActiveSelf));
         world.Profile.gameDiffculty = GameDiffculty.hard;
         Assert.False(world.Profile.IsLevelBoxGet(0));
     }
