@@ -190,6 +190,22 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => enemy.Transform.Position.Z < from - 1, 2);
     }
 
+    /// <summary>It would slide along the road without end when a hit pushes it, and never fight again.</summary>
+    [Fact]
+    public void An_enemy_interrupted_while_it_bounces_off_a_wall_has_drag_again()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        CameraTests.NewRig(arena.Hero);
+        var enemy = arena.Send("Drevon", 2);
+        arena.RunUntil(() => enemy.IsBorned);
+        (enemy.HP, enemy.curHp) = (10000, 10000);
+        enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = new Vector3(0, 9, 40), isbounded = true, boundForce = new Vector3(0, 9, -4) });
+        arena.RunUntil(() => enemy.curDrag == 0, 2);
+
+        enemy.ChangeState(Enemy.StateType.GoAway);
+        Assert.Equal(enemy.drag, enemy.curDrag);
+    }
+
     [Fact]
     public void A_juggled_enemy_falls_after_a_limited_number_of_hits()
     {

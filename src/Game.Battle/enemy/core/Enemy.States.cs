@@ -75,6 +75,8 @@ public abstract partial class Enemy
             case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;
             case StateType.Skill: ChoseNextSkill(); break;
             case StateType.Attack: ChoseNextAttack(); break;
+            // A monster that bounces off a wall has no drag until it lands. Without any, the next push on its armour would never end.
+            case StateType.Hurt: curDrag = drag; break;
             // A pull that a stun or a grab cuts short has no other end.
             case StateType.Adsorption when adsorptionPoint != Vector3.Zero: (isAdsorptionState, adsorptionPoint) = (false, Vector3.Zero); break;
         }
