@@ -67,7 +67,12 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         }
     }
 
-    public override void OnReturn() => Show(null);
+    /// <summary>The shop has music of its own, after which that of the menus plays.</summary>
+    public override void OnReturn()
+    {
+        SoundManager.self.GoOnWithBgAC(ac_panelBgm);
+        Show(null);
+    }
 
     protected override void _OnEnable()
     {

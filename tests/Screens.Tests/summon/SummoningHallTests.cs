@@ -218,6 +218,18 @@ public sealed class SummoningHallTests
         Assert.Equal((isNext, isNext), (Hall.obj_plainPoint.ActiveInTree, Hall.normalBtn.Get<Image>()!.sprite!.Name == "button_gold"));
     }
 
+    [Fact]
+    public void The_music_of_the_hall_continues_after_a_visit_to_the_shop()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        ShopPanel.Show(ShopPanel.Diamonds);
+        world.Run(2);
+        Assert.EndsWith("shop", SoundManager.self.bgAS.clip!.Name);
+        ShopPanel.Instance!.OnClose();
+        Assert.EndsWith("summon", SoundManager.self.bgAS.clip!.Name);
+    }
+
     private static void Open(ScreensWorld world)
     {
         world.Profile.guidePickCard = FirstHeroTutorial.Done;
