@@ -34,5 +34,26 @@ public sealed class DebuffTests : IDisposable
         Assert.Equal((Hero.gravity, 1, true), (Hero.curGravity, Hero.animator.speed, Hero.CtlPlayer));
     }
 
+    [Fact]
+    public void A_frozen_hero_ends_his_attack_and_stays_still_even_if_a_scene_gives_back_control()
+    {
+        Hero.SetAttack();
+        stage.Run(3);
+        Hit(AttackBuff.冰冻);
+        Hero.CtlPlayer = true;
+        stage.Run(3);
+        Assert.Equal((0, false), (Hero.animator.speed, Hero.CtlPlayer));
+        Assert.DoesNotContain(Hero.attacks, static attack => attack.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_hero_who_thaws_during_a_scene_does_not_obey_before_its_end()
+    {
+        Hero.CtlPlayer = false;
+        Hit(AttackBuff.冰冻);
+        Hero.RemoveBuff(AttackBuff.冰冻);
+        Assert.False(Hero.CtlPlayer);
+    }
+
     private void Hit(AttackBuff kind, int level = 1) => Hero.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = level, attackVal = 100 });
 }

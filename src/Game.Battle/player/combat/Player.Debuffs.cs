@@ -47,9 +47,20 @@ public sealed partial class Player
         ShowSkin(ice: isFrozen);
         curDrag = drag * (isFrozen ? 2 : 1);
         curGravity = gravity * (isFrozen ? 2 : 1);
-        animator.speed = isFrozen ? 0 : 1;
+        SetPace(1);
         GameControl.Instance?.SetEnemyIgnoreCd(isFrozen);
-        CtlPlayer = !isFrozen;
-        if (!isFrozen && curHp > 0) SetAnimation(PlayerStateType.Move);
+        if (isFrozen)
+        {
+            (isRun, curSpeedZ) = (false, 0);
+            ClearInputBuffer();
+        }
+        // Attacks end, or their hitboxes would go on striking.
+        if (isFrozen ? stateType is PlayerStateType.Attack or PlayerStateType.JumpAttack or PlayerStateType.Skill : curHp > 0)
+        {
+            SetAnimation(PlayerStateType.Move);
+        }
     }
+
+    /// <summary>Sets the speed of the animation. That of a frozen hero stands still until he thaws.</summary>
+    internal void SetPace(float speed) => animator.speed = IsFrozen ? 0 : speed;
 }

@@ -61,7 +61,7 @@ public sealed partial class Player
 
     public void Move()
     {
-        var step = (ctlPlayer ? NextRunSpeed() : runSpeed = 0) * SlowDown * Time.Step;
+        var step = (CtlPlayer ? NextRunSpeed() : runSpeed = 0) * SlowDown * Time.Step;
         step += speeds[0] * attractSpeedRate * Time.Step;
         if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
         if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
@@ -139,7 +139,7 @@ public sealed partial class Player
         if (curGroundBoard is not { } board) return;
         UGameEventDispatcher.dispatcherEvent(this, new PlayerChangeGroundBoard(board.index));
         if (board.isTilt && GameControl.Instance is { IsInAttack: false }) camera.followType = CameraFollowType.TiltFollow;
-        else if (ctlPlayer) camera.followType = CameraFollowType.NormalFollw;
+        else if (CtlPlayer) camera.followType = CameraFollowType.NormalFollw;
     }
 
     /// <summary>Checks for a breakable wall ahead. Only auto-play needs it.</summary>
@@ -188,7 +188,7 @@ public sealed partial class Player
 
     public override void ConstSpeedMove()
     {
-        if (!ctlPlayer) curForceZ = 0;
+        if (!CtlPlayer) curForceZ = 0;
         else curForceZ *= SlowDown;
         Shift(new Vector3(0, curForceY, curForceZ) * Time.Step);
     }

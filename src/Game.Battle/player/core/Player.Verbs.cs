@@ -41,10 +41,10 @@ public sealed partial class Player
     private bool bePointMoveLeft;
     private float endWaitRushTime = -1;
 
-    /// <summary>Whether the hero obeys commands.</summary>
+    /// <summary>Whether the hero obeys commands. A frozen one doesn't, even if a scene gives back control meanwhile.</summary>
     public bool CtlPlayer
     {
-        get => ctlPlayer;
+        get => ctlPlayer && !IsFrozen;
         set
         {
             ctlPlayer = value;
@@ -55,7 +55,7 @@ public sealed partial class Player
     public int JumpCount { get => jumpCount; set => jumpCount = value; }
     public float InputMoveDir { get; set; }
 
-    private bool IgnoresInput => curHp <= 0 || stateType == PlayerStateType.WillDead || !ctlPlayer;
+    private bool IgnoresInput => curHp <= 0 || stateType == PlayerStateType.WillDead || !CtlPlayer;
 
     private bool IsFree => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
         or PlayerStateType.JumpFly;

@@ -57,7 +57,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         if (target.StateType != Own) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
         if (IsOver(skill)) return;
         target.IsGravity = true;

@@ -62,7 +62,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         Battle?.SetEnemyBlock(false);
         CancelAttack(curAttack);
     }

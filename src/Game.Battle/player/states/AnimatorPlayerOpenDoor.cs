@@ -8,7 +8,7 @@ public sealed class AnimatorPlayerOpenDoor : PlayerBehaviour
     {
         if (state.NormalisedTime < 1) return;
         Go(PlayerStateType.Move);
-        animator.speed = 1;
+        target.SetPace(1);
         Send(new StartOrgan(new OrganStepInfo { step = OrganStep.PlayerEnd }));
     }
 }

@@ -36,12 +36,12 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
         }
         else if (state.IsName("QTE.End"))
         {
-            if (skill != null) animator.speed = skill.SpeedAt(state.NormalisedTime);
+            if (skill != null) target.SetPace(skill.SpeedAt(state.NormalisedTime));
             if (!IsOver(skill)) return;
             if (!sendMoveToGround)
             {
                 sendMoveToGround = true;
-                animator.speed = 1;
+                target.SetPace(1);
                 Send(new BossQTEEvent(BossQTEStep.MoveToGround));
                 CameraManager.Instance?.SnapToTarget();
             }
@@ -64,7 +64,7 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         CancelAttack(skill);
     }
 }

@@ -23,7 +23,7 @@ public sealed class AnimatorPlayerRushAttack : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         Battle?.SetBlock(false);
         CancelAttack(rushAttack);
     }

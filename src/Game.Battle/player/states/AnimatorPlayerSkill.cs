@@ -79,7 +79,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!isSkillEnter || !TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         target.IsGravity = true;
         CancelAttack(skill, curSkill);
         Battle?.SetEnemyBlock(false);
@@ -124,12 +124,12 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
                 break;
             case SkillStep.Pre or SkillStep.Mid when skill!.EndSkill != null:
                 target.IsGravity = true;
-                animator.speed = 1;
+                target.SetPace(1);
                 PlayPart(animator, NumberedNames.Get("SkillEnd", slot));
                 break;
             default:
                 target.IsGravity = true;
-                animator.speed = 1;
+                target.SetPace(1);
                 AfterSkill();
                 break;
         }

@@ -40,7 +40,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
             return;
         }
         target.IsGravity = true;
-        animator.speed = 1;
+        target.SetPace(1);
         target.curSkillStep = SkillStep.None;
         Go(PlayerStateType.Move);
     }
@@ -54,7 +54,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
     protected override void StateExit(Animator animator)
     {
         if (!TryBeginExit()) return;
-        animator.speed = 1;
+        target.SetPace(1);
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
         // Ends the skill with all its parts, which may still hold the monster.

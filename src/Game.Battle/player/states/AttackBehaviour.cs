@@ -31,7 +31,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     protected void Pace(Animator animator, in StateInfo state, NormalSkill? attack)
     {
         if (attack == null) return;
-        animator.speed = attack.SpeedAt(state.NormalisedTime);
+        target.SetPace(attack.SpeedAt(state.NormalisedTime));
         if (beInterrupt || attack.interruptAnima <= 0 || state.NormalisedTime <= attack.interruptAnima) return;
         beInterrupt = true;
         target.SetInterrupt(attack.interruptTime, true);
