@@ -9,16 +9,22 @@ public sealed class NewYearCostgiftUI : NewYearActivityUI
     public override void Show()
     {
         base.Show();
-        costCount.text = Texts.Of(DataManager.Instance.NewYearCostDiamondCount);
-        foreach (var row in diamondArry) row.Init();
+        Refresh();
     }
 
     public override bool IsRedPoint() => Array.Exists(diamondArry, static row => row.CanGet());
 
-    // Diamonds spent on the night market count here too.
+    // Diamonds spent on the night market, or on stamina while this page is open, count here too.
     protected override void OnEnabled()
         => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
         {
-            if (change.itemId == UConstants.DIAMOND_ID) RefreshRedP();
+            if (change.itemId == UConstants.DIAMOND_ID) Refresh();
         });
+
+    private void Refresh()
+    {
+        costCount.text = Texts.Of(DataManager.Instance.NewYearCostDiamondCount);
+        foreach (var row in diamondArry) row.Init();
+        RefreshRedP();
+    }
 }
