@@ -99,6 +99,20 @@ public sealed class HeroSwitchTests
     }
 
     [Fact]
+    public void A_hero_who_leaves_a_duel_while_invincible_returns_without_the_bright_shell()
+    {
+        using var stage = new HeroStage("dawn");
+        var shell = stage.Hero.skinAbout[0].invincible!.Object;
+        DataManager.Instance.gameMode = GameMode.PVP;
+        stage.Hero.SetAnimation(PlayerStateType.ExplosiveGas);
+        Assert.True(shell.ActiveSelf);
+        stage.Hero.Object.Hide();
+        DataManager.Instance.gameMode = GameMode.剧情;
+        stage.Hero.Object.Show();
+        Assert.False(shell.ActiveSelf);
+    }
+
+    [Fact]
     public void A_trial_hero_starts_with_full_life()
     {
         const int tried = 500, fallen = 505;

@@ -155,7 +155,7 @@ public sealed partial class Player : RoleBase
         (isGround, isGravity) = (false, true);
         (GasPoint, CurGas) = (1, 0);
         CtlPlayer = true;
-        isExplosiveGas = false;
+        EndGas();
         gasCDEndTm = gasEndTm = 0;
         CurDodgeEnemyInfos.Clear();
         (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
