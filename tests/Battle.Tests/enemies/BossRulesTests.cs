@@ -61,6 +61,17 @@ public sealed class BossRulesTests
     }
 
     [Fact]
+    public void A_boss_can_be_hit_again_if_the_hero_dies_as_the_laser_duel_begins()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Drommok");
+        UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI }));
+        arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
+        boss.ReceiveAttack(null, Hit(10));
+        Assert.Equal(990, boss.curHp);
+    }
+
+    [Fact]
     public void In_the_laser_duel_a_boss_is_drawn_in_the_lane_only_during_its_own_shot()
     {
         using var arena = new Arena(0.4f).WithHero();

@@ -77,6 +77,8 @@ public abstract partial class Enemy
             case StateType.Attack: ChoseNextAttack(); break;
             // A monster that bounces off a wall has no drag until it lands. Without any, the next push on its armour would never end.
             case StateType.Hurt: curDrag = drag; break;
+            // If the hero dies just as the laser duel begins, no step of it ends the boss's protection.
+            case StateType.Laser: isInvincibleInQTE = false; break;
             // A pull that a stun or a grab cuts short has no other end.
             case StateType.Adsorption when adsorptionPoint != Vector3.Zero: (isAdsorptionState, adsorptionPoint) = (false, Vector3.Zero); break;
         }
