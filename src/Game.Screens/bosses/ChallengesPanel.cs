@@ -59,6 +59,9 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         else if (!team.CloseList()) GoBack();
     }
 
+    /// <summary>The shop sells tickets.</summary>
+    public override void OnReturn() => RefreshPanel();
+
     protected override void _Awake() => team.onTaken = ShowRows;
 
     /// <summary>Sets the game mode again: it may have changed while the shop was open.</summary>

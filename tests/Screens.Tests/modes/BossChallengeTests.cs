@@ -61,6 +61,17 @@ public sealed class BossChallengeTests
         Assert.True(PushPanel.Instance!.normalTips.Object.ActiveInTree, "nobody offers tickets");
     }
 
+    [Fact]
+    public void Tickets_from_the_shop_are_shown_when_it_closes()
+    {
+        using var world = new ScreensWorld();
+        Open(20);
+        ShopPanel.Show(ShopPanel.RotatingStore);
+        Store.AddItemCount(EasyTicket, 2);
+        ShopPanel.Instance!.OnClose();
+        Assert.Equal("2", ChallengesPanel.Instance!.txt_easyTickets.text);
+    }
+
     /// <summary>After a battle, the menu music starts last, and must continue when the room is closed.</summary>
     [Fact]
     public void The_boss_screen_has_its_own_music()
