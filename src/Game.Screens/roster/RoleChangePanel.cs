@@ -114,7 +114,15 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         GoBack();
     }
 
-    public override void OnReturn() => Show();
+    /// <summary>The entrance isn't repeated, for example after a visit to the shop.</summary>
+    public override void OnReturn()
+    {
+        var isSame = roleId == (int)Profile.CurPlayerId;
+        UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
+        RefreshPanel();
+        Profile.isNeedShowUiCome = !isSame;
+        RefreshModel();
+    }
 
     protected override void _OnEnable()
     {

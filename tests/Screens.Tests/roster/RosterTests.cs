@@ -84,6 +84,11 @@ public sealed class RosterTests
         world.RunUntil(() => Roster.uiComeHide.ActiveSelf);
         Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
 
+        ShopPanel.Show(ShopPanel.Diamonds);
+        ShopPanel.Instance!.OnClose();
+        world.Run(10);
+        Assert.True(Roster.uiComeHide.ActiveSelf);
+
         Choose(508);
         Roster.OnClose();
         Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
