@@ -63,7 +63,15 @@ public sealed partial class CardGroupInfo : Component
     {
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
         var better = DeckPlan.Of(playerId);
-        if (obj_Onekeyequip != null) NextButton.Highlight(obj_Onekeyequip, better.Count > 0);
+        if (obj_Onekeyequip != null)
+        {
+            NextButton.Highlight(obj_Onekeyequip, better.Count > 0);
+            // A card is only exchanged for one of a lower level on purpose: it has more stars, but may add less power.
+            if (better.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn && worn.level > card.level))
+            {
+                obj_Onekeyequip.Get<DelayedHotkey>()!.Enabled = false;
+            }
+        }
         if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, better.Count == 0 && DeckPlan.CanFeed(playerId));
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {

@@ -171,6 +171,23 @@ public sealed class DeckTests
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData(1, Bigger)]
+    [InlineData(20, Big)]
+    public void Space_equips_a_card_with_more_stars_unless_the_one_in_the_slot_has_a_higher_level(int level, int then)
+    {
+        using var world = new ScreensWorld();
+        Open(1, Big);
+        Deck.OnClickToOneKeyEquip();
+        Store.UpgradeCardLevel(Big, 0, level);
+        Store.AddItemCount(Bigger, 1);
+        Deck.RefreshCardStore();
+        world.Run(40);
+        world.Tap(Key.Space);
+        world.Run(2);
+        Assert.Equal(then, Worn[0]);
+    }
+
     [Fact]
     public void Cards_can_be_equipped_and_unequipped_on_the_preparation_screen()
     {
