@@ -90,7 +90,8 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     {
         Profile.isGetNewCard = false;
         HidePanelSelf();
-        CardGroupPanel.Show(Profile.isGaming ? null : SelectRolePanel.Show);
+        // Always name the way back: a card screen that was left for another room still keeps its last one.
+        CardGroupPanel.Show(Profile.isGaming ? OnReturn : SelectRolePanel.Show);
     }
 
     public override void OnClose()

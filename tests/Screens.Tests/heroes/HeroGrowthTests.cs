@@ -132,6 +132,9 @@ public sealed class HeroGrowthTests
     public void Closing_the_deck_returns_to_the_lobby_or_during_a_battle_to_the_former_tab(bool isGaming)
     {
         using var hero = new GrowingHero();
+        // An earlier visit from the lobby, left for another room without closing the deck.
+        CardGroupPanel.Show(SelectRolePanel.Show);
+        CardGroupPanel.Instance!.HidePanelSelf();
         hero.World.Profile.isGaming = isGaming;
         hero.Show(isSkill: true);
         LumaronUpgradePanel.Instance!.OnclickToCardPanel();
