@@ -114,14 +114,18 @@ public sealed partial class PackagePanel
 
     private IEnumerator RepeatUse()
     {
+        // While a key is held, the mouse can select another item or open the sale.
+        var item = Chosen;
+        bool IsStill() => Chosen == item && !sellPanel.Object.ActiveSelf;
         yield return Wait.RealSeconds(SecondsToHold);
+        if (!IsStill()) yield break;
         if (IsCardPieceChosen && !new CardMaking(Chosen).HasAll)
         {
             // Some pieces are missing: offer universal pieces instead, or tell the reason.
             OnClickToCompose();
             yield break;
         }
-        while (UseOnce() is { Count: > 0 } rewards)
+        while (IsStill() && UseOnce() is { Count: > 0 } rewards)
         {
             won.AddRange(rewards);
             SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
@@ -129,6 +133,8 @@ public sealed partial class PackagePanel
             ShowLeft();
             yield return Wait.RealSeconds(SecondsApart);
         }
+        // The button may be hidden by now, and then isn't released.
+        if (!IsStill()) OnPointerUp();
     }
 
     /// <summary>Updates the count in the list and in the details.</summary>

@@ -135,6 +135,23 @@ public sealed class BagTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void A_held_key_does_not_act_on_an_item_that_is_selected_later()
+    {
+        Store.AddItemCount(RuneChest, 20);
+        Store.AddItemCount(FiveStarPiece, 45);
+        PackagePanel.Show();
+        Choose(RuneChest);
+        world.Run(30);
+        world.Press(Key.Space, true);
+        world.Run(45);
+        Bag.OnClickToShowSp();
+        world.Run(45);
+
+        Assert.Equal(45, Store.GetItemCount(FiveStarPiece));
+        Assert.Equal(20 - Store.GetItemCount(RuneChest), GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
+    }
+
     [Theory]
     [InlineData(7, "SelectLevelPanel")]
     [InlineData(78, "FinalChallengeSelectPanel")]
