@@ -59,6 +59,8 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         RefreshJourney(data.isExpediting);
         RefreshSlots();
         RefreshByCard();
+        // The yield may still be rolling to the value of cards that were here before.
+        Tween.KillAll(txt_ShouYi);
         ShowYield(cardPercent);
     }
 

@@ -120,6 +120,10 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Detail.OnClose();
         Assert.Equal(0, Sent);
+
+        Window.OnClickToDetailPanel();
+        world.Run(60);
+        Assert.Equal(ExpeditionLoot.Percent(0), Detail.txt_ShouYi.text);
     }
 
     [Fact]
