@@ -147,6 +147,9 @@ public sealed partial class PickBoxPanel
         NextButton.Highlight(normalBtn, isPlainNext && hasPlain, PlainDraws > 0 ? "button_blue" : "button_off");
     }
 
-    private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
-    private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+    private IEnumerator FreeNormalDaoJiShi(int seconds)
+        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeNormal, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+
+    private IEnumerator FreeSpeciualDaoJiShi(int seconds)
+        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeSpeciual, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
 }

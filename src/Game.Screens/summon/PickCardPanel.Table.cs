@@ -172,6 +172,9 @@ public sealed partial class PickCardPanel
         foreach (var part in (SceneObject[])[obj_five, sparks, obj_next, obj_skip, obj_additionGetReward]) part.Hide();
     }
 
-    private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Minutes, txt_freeNormalDaoJiShi, RefreshFreeNormal);
-    private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+    private IEnumerator FreeNormalDaoJiShi(int seconds)
+        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeCard, Texts.Minutes, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+
+    private IEnumerator FreeSpeciualDaoJiShi(int seconds)
+        => FreeDrawClock.Run(seconds, static () => Profile.UntilFreeFiveCards, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
 }

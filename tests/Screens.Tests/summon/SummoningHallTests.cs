@@ -172,6 +172,22 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
+    public void The_countdown_to_a_free_draw_goes_on_while_the_computer_sleeps()
+    {
+        using var world = new ScreensWorld();
+        PickCardPanel.Show();
+        var table = PickCardPanel.Instance!;
+        table.OnClickToFreeNormal();
+        table.RefreshPanel();
+        Assert.False(table.freeNormalBtn.ActiveSelf);
+
+        ((FixedClock)Time.Clock).Pass(30 * 60);
+        world.Run(65);
+
+        Assert.True(table.freeNormalBtn.ActiveSelf);
+    }
+
+    [Fact]
     public void Midnight_restores_the_free_draws_on_the_open_screen()
     {
         using var world = new ScreensWorld();
