@@ -39,6 +39,12 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
         if (!isOpening) GoBack(destroyOnHide: true);
     }
 
+    /// <summary>A box that is being opened refreshes the others when it is done.</summary>
+    protected override void _OnEnable() => StartRoutine(Midnight.Watch(() =>
+    {
+        if (!isOpening) Refresh();
+    }));
+
     /// <summary>Plays the opening. The player already owns the items.</summary>
     private void OpenBox(int index, RewardAttr[] finds)
     {

@@ -44,4 +44,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
         ImageUtil.SetSprite(img_type, PictureNames.HeroClass(UDataManager.GetValueById<UDataItem>(id)?.roleType));
         onShown?.Invoke();
     }
+
+    /// <summary>The screen below begins the new day first, in which nobody has fallen yet.</summary>
+    protected override void OnEnabled() => StartRoutine(Midnight.Watch(Refresh));
 }

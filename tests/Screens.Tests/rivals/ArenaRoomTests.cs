@@ -75,6 +75,11 @@ public sealed class ArenaRoomTests
         room.OnClickGetMissionReward(1);
         Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(223)));
         Assert.False(room.missionOverBtns[1].ActiveSelf || room.missionProcessBtns[1].ActiveSelf);
+
+        // A new day begins while the screen is open.
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+        Assert.Equal((true, "0/3"), (room.missionProcessBtns[1].ActiveSelf, room.missionTexts[1].text));
     }
 
     [Fact]

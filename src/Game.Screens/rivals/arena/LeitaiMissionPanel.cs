@@ -59,5 +59,7 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
 
     public override void OnClose() => OnClickClose();
 
+    protected override void _OnEnable() => StartRoutine(Midnight.Watch(RefreshMissionBtn));
+
     private static bool CanClaim(int i) => Profile.IsLeitaiMissionComplete(i) && !Profile.IsGetLeitaiReward(i);
 }
