@@ -1,0 +1,74 @@
+namespace Game.Tests;
+
+/// <summary>A double click counts once: its second click may hit a button of the screen that the first one has opened.</summary>
+public sealed class DoubleClickTests
+{
+    private const int Rune = 369, Diamond = (int)ItemIdEnum.钻石;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void A_double_click_on_the_entrance_of_the_runes_takes_none_off()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 16;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        world.Profile.AddRuneNum(Rune, 1, 1);
+        world.Profile.SetRuneEquiped(0, Rune, 1, 1, false);
+        SelectRolePanel.Show();
+        world.Run(30);
+        while (world.IsOpen("GuidePanel")) Escape(world);
+
+        DoubleClick(world, SelectRolePanel.Instance!.mainEntrance.obj_runeBtn);
+
+        Assert.True(world.IsOpen("DevicesPanelNew"));
+        Assert.NotNull(world.Profile.GetEquipedRuneByRunePos(1));
+    }
+
+    [Fact]
+    public void A_double_click_pays_for_other_tasks_once()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        Store.AddItemCount(Diamond, 50);
+        var before = Store.DiamondCount;
+        FuLiPanel.Show(FuLiType.每日任务);
+        world.Run(30);
+
+        DoubleClick(world, FuLiPanel.Instance!.meiRiRenWu.btn_refresh);
+
+        Assert.Equal(before - 10, Store.DiamondCount);
+    }
+
+    [Fact]
+    public void A_double_click_leaves_the_choice_of_the_hero_for_the_final_challenge()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
+        FinalChallengeSelectPanel.Show();
+        world.Run(30);
+
+        DoubleClick(world, FinalChallengeSelectPanel.Instance!.txt_start.Transform.Parent!.Object);
+
+        Assert.True(world.IsOpen("FinalChallengeSelectRolePanel"));
+    }
+
+    private static void Escape(ScreensWorld world)
+    {
+        world.Tap(Key.Escape);
+        world.Run(30);
+    }
+
+    private static void DoubleClick(ScreensWorld world, SceneObject button)
+    {
+        world.Point(button.Transform.Middle());
+        for (var click = 0; click < 2; click++)
+        {
+            world.Run(4);
+            world.Press(Key.MouseLeft, true);
+            world.Run(2);
+            world.Press(Key.MouseLeft, false);
+        }
+        world.Run(30);
+    }
+}
