@@ -76,6 +76,22 @@ public sealed class HelperTests
         Assert.Equal((false, stage.Hero), (pet.Object.ActiveSelf, monster.target));
     }
 
+    [Fact]
+    public void A_frozen_companion_leaves_when_its_time_is_up_and_can_be_called_back_meanwhile()
+    {
+        using var stage = new HeroStage("tempest");
+        var pet = stage.CallPet();
+        pet.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
+        pet.SetPetOut();
+        stage.RunUntil(() => !pet.Object.ActiveSelf);
+
+        stage.CallPet();
+        pet.SetPetOut();
+        stage.Run(5);
+        stage.CallPet();
+        Assert.True(pet.CtlPlayer);
+    }
+
     [Theory]
     [InlineData(RoleBaseType.Pet)]
     [InlineData(RoleBaseType.AidPlayer)]

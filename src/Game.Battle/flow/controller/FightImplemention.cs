@@ -66,7 +66,7 @@ public sealed class FightImplemention : FightInterface
     public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;
     public bool CanSetSkill() => Hero?.CanSetSkill() ?? false;
     public void SetFinalChallengeRevail() => Battle?.RevialFinalChallenge();
-    public bool CheckPet() => Battle?.curPet is { Object.ActiveInTree: true };
+    public bool CheckPet() => Battle?.curPet is { Object.ActiveInTree: true, StateType: not PlayerStateType.Dead };
     public void SetPetOut() => Battle?.curPet?.SetPetOut();
     public bool CheckCanShowGift() => Hero is not { StateType: PlayerStateType.Skill };
 }

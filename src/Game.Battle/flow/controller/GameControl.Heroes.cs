@@ -203,6 +203,8 @@ public sealed partial class GameControl
         if (pet != null)
         {
             pet.EndLastingEffects();
+            // One that is still leaving has to enter anew.
+            if (pet.StateType == PlayerStateType.Dead) pet.Object.Hide();
             pet.Transform.Position = place;
         }
         else

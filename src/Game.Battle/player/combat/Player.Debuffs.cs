@@ -54,8 +54,9 @@ public sealed partial class Player
             (isRun, curSpeedZ) = (false, 0);
             ClearInputBuffer();
         }
-        // Attacks end, or their hitboxes would go on striking.
-        if (isFrozen ? stateType is PlayerStateType.Attack or PlayerStateType.JumpAttack or PlayerStateType.Skill : curHp > 0)
+        // Attacks end, or their hitboxes would go on striking. A companion that has to leave doesn't stay after it has thawed.
+        if (isFrozen ? stateType is PlayerStateType.Attack or PlayerStateType.JumpAttack or PlayerStateType.Skill
+            : curHp > 0 && stateType != PlayerStateType.Dead)
         {
             SetAnimation(PlayerStateType.Move);
         }

@@ -237,7 +237,7 @@ public sealed partial class Player : RoleBase
     {
         if (GameControl.Instance is not { } battle) return;
         var owner = roleBaseType == RoleBaseType.Pet ? battle.curPlayer : battle.curPVPPlayer;
-        if (roleBaseType == RoleBaseType.Pet && battle.isSpringPath && owner?.curPetPos is { } place)
+        if (roleBaseType == RoleBaseType.Pet && stateType != PlayerStateType.Dead && battle.isSpringPath && owner?.curPetPos is { } place)
         {
             Transform.Position = place.Position;
             SetAnimation(PlayerStateType.Move);

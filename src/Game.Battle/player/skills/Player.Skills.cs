@@ -83,7 +83,7 @@ public sealed partial class Player
     {
         if (!IsUser || roleType != Companion.Keeper || CurSkill != Companion.Skill) return;
         Log.Info("发送召唤请求");
-        if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true } pet } battle) return;
+        if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true, StateType: not PlayerStateType.Dead } pet } battle) return;
         if (curSkillPetPos != null) pet.Transform.Position = curSkillPetPos.Position;
         foreach (var slot in pet.skills) slot.MidSkill?.Object.Hide();
         pet.SetSkill(Companion.Skill);
