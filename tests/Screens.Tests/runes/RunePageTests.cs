@@ -110,6 +110,18 @@ public sealed class RunePageTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_new_runes_asks_before_it_ends_a_battle()
+    {
+        Open(20, "");
+        Profile.isGaming = true;
+        world.Screens.OpenPanel<RevivePanel>(open: false);
+
+        Page.OnClickToGetRunes();
+
+        Assert.Equal((true, false), (world.IsOpen("PushPanel"), world.IsOpen("SelectGameModePanel")));
+    }
+
+    [Fact]
     public void Automatic_equipping_uses_the_best_runes_and_can_be_undone()
     {
         Open(32, "375 1 4");

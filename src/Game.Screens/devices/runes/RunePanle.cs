@@ -132,11 +132,11 @@ public sealed partial class RunePanle : Component
         return true;
     }
 
-    public void OnClickToGetRunes()
+    public void OnClickToGetRunes() => BattleExit.Enter(static () =>
     {
         UPanelManager.Instance!.HideFullScreens();
         SelectGameModePanel.Show();
-    }
+    });
 
     protected override void OnEnabled() => this.Listen(RuneEndDragEvent.RUNE_END_DRAG_EVENT, RuneEndDragEventCall);
 
