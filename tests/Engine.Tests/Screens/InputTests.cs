@@ -49,9 +49,13 @@ public class InputTests
         world.Run();
         Assert.Equal(["down", "up", "click"], button.Heard);
 
+        Input.FeedKey(Key.J, true);
+        world.Run();
         player.Put<Image>(0, 0, 1280, 720);
+        Input.FeedKey(Key.J, false);
+        world.Run();
         player.Tap(Key.J);
-        Assert.Equal(3, button.Heard.Count);
+        Assert.Equal(["down", "up"], button.Heard[3..]);
     }
 
     [Fact]

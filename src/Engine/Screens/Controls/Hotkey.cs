@@ -55,7 +55,8 @@ public sealed class Hotkey : Component
     {
         SetDown(false);
         UISystem.Send<IPointerUp>(finger.Press, finger);
-        if (finger.CanClick) UISystem.Send<IPointerClick>(finger.Press, finger);
+        // Like the pointer, the key must still be over the object: a screen may have opened above it since the press.
+        if (finger.CanClick && IsReachable()) UISystem.Send<IPointerClick>(finger.Press, finger);
         finger.Press = null;
     }
 
