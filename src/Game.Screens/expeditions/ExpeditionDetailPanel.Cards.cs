@@ -66,6 +66,7 @@ public sealed partial class ExpeditionDetailPanel
 
     public void CardUpgradeEventCall()
     {
+        RefreshSlots();
         RefreshCardStore();
         RefreshByCard();
         RollYield();

@@ -144,6 +144,21 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_card_levelled_up_in_its_slot_shows_its_new_level()
+    {
+        Store.AddItemCount((int)ItemIdEnum.大经验书, 1);
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        var card = Detail.cardSlots[0].cardItem;
+        card.CheckNeedCard();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+
+        var level = Store.GetCardLevel(card.cardId, card.Copy);
+        Assert.True(level > 1);
+        Assert.Equal(Texts.Of(level), card.txt_lv!.text);
+    }
+
+    [Fact]
     public void Returning_from_the_shop_does_not_change_the_selected_cards()
     {
         Window.OnClickToDetailPanel();
