@@ -45,6 +45,8 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     {
         heroInfo.SaveCurRole();
         RefreshPanel();
+        // The recommended power has the colour of a team that is strong enough, or isn't.
+        obj_HeroPanel.Get<LevelInfo_LevelPreparePanel>()!.Refresh();
     }
 
     private void ClearPicker()

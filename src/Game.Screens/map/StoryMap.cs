@@ -93,6 +93,9 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
 
     public void OnClickToStartGame() => Prepare(ShownPlanet.curPlanetLevelItems[Story.Level % levelNumPerChapter]);
 
+    /// <summary>The team may be another one, with which the recommended power is compared.</summary>
+    public override void OnReturn() => levelInfo.Refresh();
+
     /// <summary>Runs before the parts of the map are enabled, which show a story level.</summary>
     protected override void _OnEnable()
     {

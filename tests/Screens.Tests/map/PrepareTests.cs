@@ -269,6 +269,25 @@ public sealed class PrepareTests
         Assert.Equal($"{world.Profile.GetPower(501)}", Screen.heroInfo.selectRoleSprites[0].power.text);
     }
 
+    [Fact]
+    public void The_recommended_power_is_compared_with_that_of_a_new_hero()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(503), 13);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(503);
+        LevelInfo_LevelPreparePanel[] infos = [Screen.obj_HeroPanel.Get<LevelInfo_LevelPreparePanel>()!, SelectLevelPanel.Instance!.levelInfo];
+        foreach (var info in infos) info.Refresh();
+        Assert.All(infos, info => Assert.Equal(Palette.Red, info.recommondPower.color));
+
+        Screen.OnClickToChangeRole();
+        Pick(503);
+        Assert.Equal(Palette.Green, infos[0].recommondPower.color);
+        Screen.OnClose();
+        world.RunUntil(() => !world.IsOpen("LevelPreparePanel"));
+        Assert.Equal(Palette.Green, infos[1].recommondPower.color);
+    }
+
     private const int OnTrial = 506;
 
     private sealed class Arena : Component, IHeroChoice
