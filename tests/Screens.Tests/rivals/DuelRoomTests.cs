@@ -60,6 +60,7 @@ public sealed class DuelRoomTests
         PVPJueDouCardPanel.Instance.OnclickGet(0);
         world.RunUntil(() => !world.IsOpen("PVPJueDouCardPanel"));
         Assert.Equal(offered[2], Assert.Single(Room.curAttrs).id);
+        Assert.True(world.IsOpen("CurrencyPanel"));
         Assert.Empty(world.Errors);
     }
 

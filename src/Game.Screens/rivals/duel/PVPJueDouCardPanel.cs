@@ -91,6 +91,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
             return;
         }
         HidePanelSelf(true);
+        CurrencyPanel.Show();
         PVPJueDouPanel.Show();
     }
 
