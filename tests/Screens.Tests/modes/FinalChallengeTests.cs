@@ -52,6 +52,24 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
+    public void The_space_bar_spends_no_revival_stone()
+    {
+        using var world = new ScreensWorld();
+        var (hero, stone) = (world.Profile.FinalChallengeRoleId, (int)ItemIdEnum.复活石);
+        Store.AddItemCount(hero, 1);
+        Store.AddItemCount(stone, 1);
+        world.Profile.RivalPlayerList = [hero];
+        FinalChallengeSelectRolePanel.Show();
+        World.All<FinalChallengeHeadIcon>().Find(static icon => icon.rivalObj.ActiveInTree)!.OnClikRivalPlayer();
+        world.Run(30);
+
+        world.Tap(Engine.Key.Space);
+        world.Run(5);
+
+        Assert.Equal((true, 1), (world.IsOpen("FinalChallengeTipPanel"), Store.GetItemCount(stone)));
+    }
+
+    [Fact]
     public void Three_boxes_can_be_opened_per_day()
     {
         using var world = new ScreensWorld();
