@@ -90,9 +90,11 @@ public sealed partial class UPanelManager
     /// <summary>
     /// Asks the topmost visible screen to close itself, ignoring bars and notices. Pop-ups come before full screens, even those opened later.
     /// </summary>
-    public void CloseTop()
+    public void CloseTop() => Closable?.OnClose();
+
+    private UVisualPanel? Closable
         => mShownPanelStack.Where(IsOpen).Select(name => GetShownPanel(name)!.Get<UVisualPanel>()).OfType<UVisualPanel>()
-            .Where(static seen => !seen.isFloating).OrderBy(static seen => seen.panelType).LastOrDefault()?.OnClose();
+            .Where(static seen => !seen.isFloating).OrderBy(static seen => seen.panelType).LastOrDefault();
 
     /// <summary>Closes everything above a screen. The lowest one always stays.</summary>
     public void CleanUIPanel(string panelName)
@@ -121,6 +123,6 @@ public sealed partial class UPanelManager
 
     public void DoUpdate()
     {
-        if (UseDefaultBackKey && Input.Pressed(Key.Escape)) PanelReturn();
+        if (UseDefaultBackKey && Input.Pressed(Key.Escape) && Closable is not { IsBackDelayed: true }) PanelReturn();
     }
 }

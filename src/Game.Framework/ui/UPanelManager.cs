@@ -71,6 +71,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         // The screen's pictures may still be loading: keep showing the previous picture until then, and cross-fade.
         if (!screen.ActiveInTree && info?.type == UPanelType.普通界面) Display.Dissolve ??= ChangeSeconds;
         AddReturnFunction(toPanelName);
+        if (screen.Get<UVisualPanel>() is { } panel) panel.openedAt = Time.UnscaledNow;
         screen.Show();
         // Moves a screen that was already visible to the front. A screen may have closed itself while opening.
         if (screen.ActiveInTree) screen.Get<UVisualPanel>()?.UpdateLayerOnEnable();

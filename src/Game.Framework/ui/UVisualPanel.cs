@@ -15,6 +15,15 @@ public class UVisualPanel : Component
     public bool destoryOnLoad;
     /// <summary>A bar or notice over other screens: Back ignores it and closes the screen below.</summary>
     public bool isFloating;
+    /// <summary>
+    /// Seconds after its opening in which the Back key is ignored, for a screen that opens by itself: the key may have been meant for the
+    /// screen before.
+    /// </summary>
+    public float backDelay;
+
+    internal float openedAt;
+
+    internal bool IsBackDelayed => Time.UnscaledNow < openedAt + backDelay;
 
     /// <summary>Called by Back, by the close button, and by code that needs the screen closed.</summary>
     public virtual void OnClose() { }

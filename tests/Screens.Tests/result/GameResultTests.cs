@@ -62,6 +62,18 @@ public sealed class GameResultTests
         Assert.Equal(2, Store.GetItemLevel(515));
     }
 
+    [Fact]
+    public void A_key_press_still_meant_for_the_battle_does_not_close_the_result()
+    {
+        using var world = new ScreensWorld();
+        Finish(world, level: 0, won: true);
+        world.Tap(Key.Escape);
+        world.Run(15);
+        Assert.True(world.IsOpen("GameResultPanel"));
+        world.Tap(Key.Escape);
+        world.RunUntil(() => !world.IsOpen("GameResultPanel"));
+    }
+
     [Theory]
     [InlineData(0, -1, "SelectRolePanel")]
     [InlineData(1, 0, "SelectLevelPanel")]
