@@ -66,6 +66,20 @@ public sealed class HeroSwitchTests
         Assert.Equal(place, he.Transform.Position.Z, 0.01f);
     }
 
+    [Fact]
+    public void Effects_that_circle_a_hero_do_not_return_with_him()
+    {
+        const int shoal = 3;
+        using var stage = new HeroStage("reef");
+        var fishes = stage.Hero.Object.GetAllInChildren<EffectCollider>(true).Single(static box => box.Name == "fishes").Object;
+        Assert.True(stage.Hero.SetSkill(shoal));
+        stage.GoThrough(PlayerStateType.Skill);
+        Assert.True(fishes.ActiveInTree);
+        stage.Hero.BeChangedPlayer();
+        stage.Hero.Object.Show();
+        Assert.False(fishes.ActiveInTree);
+    }
+
     /// <summary>
     /// In the sky scene, the picture would stay black, because all cameras belong to the hero; in the laser duel, the monsters would continue to
     /// fight.

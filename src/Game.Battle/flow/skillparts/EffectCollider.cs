@@ -72,7 +72,12 @@ public sealed class EffectCollider : RoleSpawn
         (curSpeed, isBound) = (speed, true);
     }
 
-    protected override void OnDisabled() => isBound = false;
+    protected override void OnDisabled()
+    {
+        isBound = false;
+        // One that is hidden together with its owner must not come back with him: it has no time left to end it.
+        Object.Hide();
+    }
 
     protected override void Update()
     {
