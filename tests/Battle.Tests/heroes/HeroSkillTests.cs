@@ -199,6 +199,22 @@ public sealed class HeroSkillTests
         Assert.Equal(0, he.Transform.Position.Y, 1);
     }
 
+    /// <summary>The box in front of a boss stops dashes. It would push a hero who is already there away, perhaps into the next monster.</summary>
+    [Theory]
+    [InlineData(0), InlineData(0.4f), InlineData(0.6f)]
+    public void A_hero_close_to_a_boss_stays_there_when_he_attacks(float away)
+    {
+        using var stage = new HeroStage("dawn");
+        var place = stage.Hero.Transform.Position.Z;
+        var boss = stage.Send("Drommok", place + 2);
+        stage.RunUntil(() => boss.IsBorned);
+        stage.Battle.StopAttackPlayer = true;
+        boss.Transform.Position = boss.Transform.Position with { Z = place + away };
+        stage.Battle.SetEnemyBlock(true);
+        stage.Run(3);
+        Assert.Equal(place, stage.Hero.Transform.Position.Z, 0.01f);
+    }
+
     [Fact]
     public void A_ground_skill_used_below_a_platform_appears_on_the_lower_ground()
     {

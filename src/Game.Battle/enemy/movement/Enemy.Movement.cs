@@ -51,8 +51,8 @@ public abstract partial class Enemy
     public virtual void SetBlock(bool isBlock) => ShowBlock(category == EnemyCategory.SuperElite && isBlock);
 
     /// <summary>
-    /// Shows or hides the box. If the hero stands between it and the middle of the monster, it comes up on his other side. It would push him out behind
-    /// the monster, and he would hit nobody.
+    /// Shows or hides the box. If the hero stands at its place, or between it and the middle of the monster, it comes up on his other side. It would push
+    /// him away, behind the monster or into the next one, and he would hit nobody.
     /// </summary>
     protected void ShowBlock(bool isShown)
     {
@@ -61,10 +61,13 @@ public abstract partial class Enemy
             Block.Transform.LocalPosition = BlockPlace;
             var (middle, front) = (Transform.Position.Z, Block.Transform.Position.Z);
             var hero = GameControl.Instance?.curPlayer;
-            if (hero?.Transform.Position.Z is { } at && (at - middle) * (front - at) > 0) PutBlockBeside(hero);
+            if (hero?.Transform.Position.Z is { } at && ((at - middle) * (front - at) > 0 || IsBlockAt(hero))) PutBlockBeside(hero);
         }
         Block.SetActive(isShown);
     }
+
+    /// <summary>Whether the box would touch the hero, however high he is.</summary>
+    internal bool IsBlockAt(Player hero) => MathF.Abs(Block.Transform.Position.Z - hero.Transform.Position.Z) < hero.characterControllerRadius + HalfBlock;
 
     /// <summary>Moves the box to the side of the hero on which the monster is, where it still stops his dashes.</summary>
     internal void PutBlockBeside(Player hero)

@@ -111,8 +111,7 @@ public sealed partial class Player
         var isCleared = false;
         foreach (var enemy in GameControl.Instance?.LevelEnemys ?? [])
         {
-            var to = Transform.Position - enemy.Block.Transform.Position;
-            if (!enemy.Block.ActiveSelf || to.Y <= 0 || MathF.Abs(to.Z) >= characterControllerRadius + Enemy.HalfBlock) continue;
+            if (!enemy.Block.ActiveSelf || Transform.Position.Y <= enemy.Block.Transform.Position.Y || !enemy.IsBlockAt(this)) continue;
             enemy.PutBlockBeside(this);
             isCleared = true;
         }
