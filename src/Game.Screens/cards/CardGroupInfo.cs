@@ -65,12 +65,9 @@ public sealed partial class CardGroupInfo : Component
         var better = DeckPlan.Of(playerId);
         if (obj_Onekeyequip != null)
         {
-            NextButton.Highlight(obj_Onekeyequip, better.Count > 0);
-            // A card is only exchanged for one of a lower level on purpose: it has more stars, but may add less power.
-            if (better.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn && worn.level > card.level))
-            {
-                obj_Onekeyequip.Get<DelayedHotkey>()!.Enabled = false;
-            }
+            // A card of a lower level has more stars, but may add less power.
+            var isLower = better.Exists(card => Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn && worn.level > card.level);
+            NextButton.Highlight(obj_Onekeyequip, better.Count > 0, isRisky: isLower);
         }
         if (btn_quickUp != null) NextButton.Highlight(btn_quickUp, better.Count == 0 && DeckPlan.CanFeed(playerId));
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))

@@ -46,9 +46,8 @@ public sealed partial class LaboratoryPanel : ICapsuleList
         var capsule = new Capsule(curCapsuleId, 0, -1);
         nowMaterail = capsule.synthesisMaterial;
         needMaterial.Show(nowMaterail, static (place, need) => place.Init(need.itemId, need.num, true));
-        NextButton.Highlight(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
-        // A second copy is only made on purpose, as its materials would also make another capsule.
-        if (Store.GetItemCount(curCapsuleId) > 0) obj_GetBtn.Get<DelayedHotkey>()!.Enabled = false;
+        // The materials of a second copy would also make another capsule.
+        NextButton.Highlight(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null, isRisky: Store.GetItemCount(curCapsuleId) > 0);
         showItem.Init(curCapsuleId, 0, -1, false, false);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)

@@ -17,13 +17,14 @@ public sealed class NextButton : Component
 
     /// <summary>
     /// Makes a plain button gold while it can do its work. Otherwise it gets the look <paramref name="plain"/>: blue if pressing it tells
-    /// what is missing, "button_off" if nothing can be done about it. A <see cref="DelayedHotkey"/> on it only works while it is gold.
+    /// what is missing, "button_off" if nothing can be done about it. A <see cref="DelayedHotkey"/> on it only works while it is gold, and not
+    /// at all if <paramref name="isRisky"/>: then the player may not want what the button does, and has to click it.
     /// </summary>
-    public static void Highlight(SceneObject button, bool isNext, string plain = "button_blue")
+    public static void Highlight(SceneObject button, bool isNext, string plain = "button_blue", bool isRisky = false)
     {
         SetLook(button, isNext ? "button_gold" : plain);
         foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
-        if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext;
+        if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext && !isRisky;
     }
 
     /// <summary>Greys out a plain button while it can't do its work. When pressed, it still tells why.</summary>

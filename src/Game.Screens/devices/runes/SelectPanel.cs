@@ -32,9 +32,8 @@ public sealed class SelectPanel : Component
         txt_Name.color = curColor;
         equipBtn.Show();
         var slot = FindSlot(rune).Slot;
-        NextButton.Highlight(equipBtn, slot > 0);
-        // A rune is only exchanged for another kind on purpose: the one with more stars may add less power.
-        if (Profile.GetEquipedRuneByRunePos(slot) is { } worn && worn.runeId != rune.runeId) equipBtn.Get<DelayedHotkey>()!.Enabled = false;
+        // A rune of another kind may add less power, even with more stars.
+        NextButton.Highlight(equipBtn, slot > 0, isRisky: Profile.GetEquipedRuneByRunePos(slot) is { } worn && worn.runeId != rune.runeId);
         unistallBtn.Hide();
         synBtn.SetActive(rune.level < rune.maxlevel);
         CheckRedPoint(rune);
