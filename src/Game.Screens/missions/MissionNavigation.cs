@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Opens the screen where a mission is done. Going back from there leads to the lobby.</summary>
+/// <summary>Opens the screen where a mission is done, after a battle if there is one. Going back from there leads to the lobby.</summary>
 public static class MissionNavigation
 {
     private static DataManager Profile => DataManager.Instance;
@@ -12,6 +12,27 @@ public static class MissionNavigation
             Tip.Show("尚未拥有角色");
             return;
         }
+        BattleExit.Enter(() => Open(mission));
+    }
+
+    /// <summary>Five cards at once are drawn at the card table, not in the summoning hall.</summary>
+    public static void EnterFor(RenWuType task)
+    {
+        if (task == RenWuType.完成五连抽卡) EnterCardTable();
+        else Enter(DataManager.RoomOfTask(task));
+    }
+
+    public static void EnterFor(ChengJiuType feat)
+    {
+        if (feat == ChengJiuType.累计五连抽卡) EnterCardTable();
+        else Enter(DataManager.RoomOfFeat(feat));
+    }
+
+    /// <summary>Shows the icon of a mission. Tasks that are done on the same screen share it.</summary>
+    public static void ShowIcon(Image image, MissionEveryDay mission) => ImageUtil.SetSprite(image, Profile.GetCurMission(mission)?.icon ?? "");
+
+    private static void Open(MissionEveryDay mission)
+    {
         UPanelManager.Instance!.HideFullScreens();
         Profile.gameMode = ModeOf(mission);
         switch (mission)
@@ -34,22 +55,6 @@ public static class MissionNavigation
         }
     }
 
-    /// <summary>Five cards at once are drawn at the card table, not in the summoning hall.</summary>
-    public static void EnterFor(RenWuType task)
-    {
-        if (task == RenWuType.完成五连抽卡) EnterCardTable();
-        else Enter(DataManager.RoomOfTask(task));
-    }
-
-    public static void EnterFor(ChengJiuType feat)
-    {
-        if (feat == ChengJiuType.累计五连抽卡) EnterCardTable();
-        else Enter(DataManager.RoomOfFeat(feat));
-    }
-
-    /// <summary>Shows the icon of a mission. Tasks that are done on the same screen share it.</summary>
-    public static void ShowIcon(Image image, MissionEveryDay mission) => ImageUtil.SetSprite(image, Profile.GetCurMission(mission)?.icon ?? "");
-
     private static GameMode ModeOf(MissionEveryDay mission) => mission switch
     {
         MissionEveryDay.关卡挑战 => GameMode.剧情,
@@ -62,9 +67,9 @@ public static class MissionNavigation
         _ => Profile.gameMode,
     };
 
-    private static void EnterCardTable()
+    private static void EnterCardTable() => BattleExit.Enter(static () =>
     {
         UPanelManager.Instance!.HideFullScreens();
         PickCardPanel.Show();
-    }
+    });
 }

@@ -33,6 +33,17 @@ public sealed class MissionTests
         Assert.Equal((diamonds + 10, false), (Store.DiamondCount, world.Profile.HasMissionReward));
     }
 
+    /// <summary>The shop leads to the missions, and it can be opened while a hero waits for his revival.</summary>
+    [Fact]
+    public void A_mission_is_not_opened_over_a_battle()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.isGaming = true;
+        world.Screens.OpenPanel<RevivePanel>(open: false);
+        MissionNavigation.Enter(MissionEveryDay.高级召唤);
+        Assert.Equal((true, false), (world.IsOpen("PushPanel"), world.IsOpen("PickBoxPanel")));
+    }
+
     [Fact]
     public void Missions_unlocked_later_are_listed()
     {
