@@ -133,8 +133,9 @@ public sealed partial class PackagePanel
             ShowLeft();
             yield return Wait.RealSeconds(SecondsApart);
         }
-        // The button may be hidden by now, and then isn't released.
-        if (!IsStill()) OnPointerUp();
+        // If its button is hidden before the key is released, nothing else ends the action.
+        yield return Wait.Until(() => !IsStill());
+        OnPointerUp();
     }
 
     /// <summary>Updates the count in the list and in the details.</summary>

@@ -135,10 +135,12 @@ public sealed class BagTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    [Fact]
-    public void A_held_key_does_not_act_on_an_item_that_is_selected_later()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(1)]
+    public void A_held_key_does_not_act_on_an_item_that_is_selected_later(int chests)
     {
-        Store.AddItemCount(RuneChest, 20);
+        Store.AddItemCount(RuneChest, chests);
         Store.AddItemCount(FiveStarPiece, 45);
         PackagePanel.Show();
         Choose(RuneChest);
@@ -149,7 +151,7 @@ public sealed class BagTests : IDisposable
         world.Run(45);
 
         Assert.Equal(45, Store.GetItemCount(FiveStarPiece));
-        Assert.Equal(20 - Store.GetItemCount(RuneChest), GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
+        Assert.Equal(chests - Store.GetItemCount(RuneChest), GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
     }
 
     [Theory]
