@@ -26,6 +26,22 @@ public sealed class DoubleClickTests
     }
 
     [Fact]
+    public void A_double_click_equips_one_rune()
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        world.Profile.AddRuneNum(Rune, 1, 1);
+        world.Profile.AddRuneNum(Rune + 1, 1, 1);
+        world.Screens.HidePanel<MainPanel>();
+        DevicesPanelNew.RuneShow(null);
+        world.Run(30);
+
+        DoubleClick(world, World.First<RunePanle>()!.detail.equipBtn);
+
+        Assert.Single(world.Profile.GetAllEquipRune(0)!);
+    }
+
+    [Fact]
     public void A_double_click_pays_for_other_tasks_once()
     {
         using var world = new ScreensWorld();
