@@ -69,6 +69,21 @@ public sealed class DoubleClickTests
         Assert.True(world.IsOpen("FinalChallengeSelectRolePanel"));
     }
 
+    [Fact]
+    public void A_double_click_on_the_way_to_a_mission_starts_no_run()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        SelectRolePanel.Show();
+        MissionPanel.Show();
+        world.Run(30);
+
+        DoubleClick(world, World.All<MissionItem>().Find(static row => row.curInfo.Id == MissionEveryDay.金币副本)!.btnGo);
+
+        Assert.True(world.IsOpen("ResLevelPreparPanel"));
+    }
+
     private static void Escape(ScreensWorld world)
     {
         world.Tap(Key.Escape);
