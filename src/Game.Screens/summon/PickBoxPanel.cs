@@ -33,12 +33,12 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Opens the hall. Without a new callback it keeps the present one.</summary>
+    /// <summary>Opens the hall. Without a callback, the way back leads to the screen that opened it.</summary>
     public static void Show(Action? callBack)
     {
         Profile.ShowThirdVideo((int)ThirdPage.抽卡);
         var hall = Open();
-        hall.callBack = callBack ?? hall.callBack;
+        hall.callBack = callBack;
         // The back button of the currency bar would lie over that of this screen.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         hall.Init();
@@ -71,7 +71,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     public override void OnReturn()
     {
         SoundManager.self.GoOnWithBgAC(ac_panelBgm);
-        Show(null);
+        Show(callBack);
     }
 
     protected override void _OnEnable()

@@ -106,6 +106,22 @@ public sealed class SummoningHallTests
         Assert.False(world.IsOpen("PickBoxPanel"));
     }
 
+    /// <summary>Its last visitor went on to a battle from there, and came home without passing it again.</summary>
+    [Fact]
+    public void The_hall_leads_back_to_the_screen_that_opened_it()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToPickBox();
+        BattleExit.GoHome(static () => CardGroupPanel.Show(null));
+
+        world.Screens.HideFullScreens();
+        PickBoxPanel.Show(null);
+        Hall.OnClose();
+
+        Assert.Equal((true, false), (world.IsOpen("CardGroupPanel"), world.IsOpen("SelectRolePanel")));
+    }
+
     [Fact]
     public void The_first_ticket_of_a_day_is_cheaper_until_it_is_bought()
     {
