@@ -167,6 +167,28 @@ public sealed class HeroBossTests
         Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
     }
 
+    /// <summary>Once the hero has broken free, the next grab doesn't protect the boss from his companions.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_boss_that_dies_in_a_grab_lets_the_hero_go(bool isSerpent)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.HP = he.curHp = 1e6f;
+        var boss = stage.Send(isSerpent ? "ZorSylth" : "ZorKelb", 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => boss.IsBorned);
+        boss.IsGravity = true;
+        if (boss is ZorSylth serpent) he.SetTailWind(serpent);
+        else he.SetBeStampede((ZorKelb)boss);
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+
+        boss.ReceiveAttack(null, new AttackParam { damage = 2 * boss.HP, hurtType = HurtType.Hurt1 });
+        stage.Run(5);
+
+        Assert.False(he.IsGrabbed);
+    }
+
     /// <summary>The pool reuses the same hero in the next battle.</summary>
     [Fact]
     public void A_hero_held_at_the_end_of_a_battle_is_free_in_the_next_one()

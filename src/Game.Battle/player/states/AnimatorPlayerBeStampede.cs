@@ -26,7 +26,8 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (target.isBreakAway)
+            if (HasLetGo(boss)) EndGrab();
+            else if (target.isBreakAway)
             {
                 boss.SetEndStampede(0);
                 animator.Play("BeStampede.BreakAway");

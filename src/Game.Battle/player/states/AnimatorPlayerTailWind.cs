@@ -26,7 +26,8 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (target.isBreakAway)
+            if (HasLetGo(boss)) Land(null);
+            else if (target.isBreakAway)
             {
                 boss.SetEndStampede(0);
                 animator.Play("TailWind.Stop");

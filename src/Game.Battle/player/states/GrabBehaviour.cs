@@ -25,7 +25,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
         animator.Play(state);
     }
 
-    /// <summary>Whether the boss lost the hero before it had a firm grip, because of its death, a freeze or a hit.</summary>
+    /// <summary>Whether the boss has lost the hero because of its death, a freeze or a hit.</summary>
     protected static bool HasLetGo(Enemy holder) => !holder.Object.ActiveInTree || !holder.MayHoldHero;
 
     protected static void Release()
