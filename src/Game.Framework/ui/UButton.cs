@@ -21,7 +21,10 @@ public sealed class UButton : Button
     public float scaleTime = 1;
     public Curve? animationCurve;
 
-    /// <summary>If set, ignores a click that follows too soon after one on any button.</summary>
+    /// <summary>
+    /// If set, ignores a click that follows too soon after one on any button, or after its screen has opened by itself: it may have been
+    /// meant for the screen before.
+    /// </summary>
     public bool canDoubleClick;
 
     /// <summary>Logs where each click leads.</summary>
@@ -81,6 +84,7 @@ public sealed class UButton : Button
     {
         // Rounded to whole milliseconds: the difference of two large floating-point values is inexact.
         if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
+        if (canDoubleClick && GetInParents<UVisualPanel>() is { IsBackDelayed: true }) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
         // The click itself may disable the button.

@@ -16,8 +16,8 @@ public class UVisualPanel : Component
     /// <summary>A bar or notice over other screens: Back ignores it and closes the screen below.</summary>
     public bool isFloating;
     /// <summary>
-    /// Seconds after its opening in which the Back key is ignored, for a screen that opens by itself: the key may have been meant for the
-    /// screen before.
+    /// Seconds after its opening in which the Back key and clicks on guarded buttons are ignored, for a screen that opens by itself: they
+    /// may have been meant for the screen before.
     /// </summary>
     public float backDelay;
 

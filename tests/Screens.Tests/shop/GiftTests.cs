@@ -119,6 +119,21 @@ public sealed class GiftTests
         Assert.True(ShowGiftBox.Offer(261, null));
     }
 
+    /// <summary>The offer may open under the mouse of a player who is still busy with the screen below.</summary>
+    [Fact]
+    public void An_automatic_offer_ignores_a_click_in_the_moment_it_opens()
+    {
+        using var paying = new PayingWorld();
+        Store.AddDiamond(300);
+        Assert.True(ShowGiftBox.Offer(278, null));
+        var buy = Gift.curLibao.obj_buyBtn.Transform;
+        paying.World.Click(buy);
+        Assert.Equal(300, Store.DiamondCount);
+        paying.World.Run(10);
+        paying.World.Click(buy);
+        Assert.Equal(0, Store.DiamondCount);
+    }
+
     [Fact]
     public void A_daily_deal_is_sold_once_a_day_even_if_the_page_is_outdated()
     {
