@@ -28,9 +28,10 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     protected override void OnEnabled()
     {
         var team = Profile.GetSelectRoleTeamIds();
-        if (Profile.curPlayerIndex > 1) Profile.curPlayerIndex = 0;
+        // The place that was pressed last may belong to another line-up, which has more heroes.
         index = Profile.curPlayerIndex;
-        if (index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
+        if (index > 1 || index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
+        Profile.curPlayerIndex = index;
         Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
         this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshTiLi);

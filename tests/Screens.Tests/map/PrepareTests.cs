@@ -198,6 +198,8 @@ public sealed class PrepareTests
     public void Capsule_skills_are_used_in_the_order_that_the_player_gives_them()
     {
         using var world = new ScreensWorld();
+        // The player pressed the second place of another team last; this line-up has a single hero.
+        world.Profile.curPlayerIndex = 1;
         Open(world);
         WearTwoLinks(501);
         Screen.RefreshPanel();
