@@ -6,6 +6,8 @@ namespace Game.Framework;
 public sealed class UButton : Button
 {
     private const double MIN_TIME_BETWEEN_CLICK = 0.3;
+    /// <summary>How many pixels the mouse may move between the two clicks of a double click.</summary>
+    private const float SamePlace = 8;
 
     /// <summary>The sound of a click; empty for a button whose action has its own sound.</summary>
     public string clickSound = "click";
@@ -35,6 +37,8 @@ public sealed class UButton : Button
     public string mark = "";
 
     private static double lastTime;
+    private static Vector2 lastPlace;
+    private static UVisualPanel? lastScreen;
     private Vector3 startScale;
 
     /// <summary>Plays an interface sound by name; set by the sound system.</summary>
@@ -46,7 +50,7 @@ public sealed class UButton : Button
     /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
 
-    static UButton() => World.AfterReset += () => (current, lastTime, SoundPlayer) = (null, 0, null);
+    static UButton() => World.AfterReset += () => (current, lastTime, lastScreen, SoundPlayer) = (null, 0, null, null);
 
     public static void PlaySound(string name)
     {
@@ -83,9 +87,13 @@ public sealed class UButton : Button
     public override void OnPointerClick(PointerData data)
     {
         // Rounded to whole milliseconds: the difference of two large floating-point values is inexact.
-        if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
-        if (canDoubleClick && GetInParents<UVisualPanel>() is { IsBackDelayed: true }) return;
-        (current, lastTime) = (this, Time.Real);
+        var since = Math.Round(Time.Real - lastTime, 3);
+        var screen = GetInParents<UVisualPanel>();
+        // The second click of a double click isn't meant for a button of the screen that the first one has opened.
+        var isStray = screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlace;
+        if (since < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStray)) return;
+        if (canDoubleClick && screen is { IsBackDelayed: true }) return;
+        (current, lastTime, lastPlace, lastScreen) = (this, Time.Real, data.Position, screen);
         if (needSendPageLog) SendPageLog();
         // The click itself may disable the button.
         var isUsable = IsUsable;
