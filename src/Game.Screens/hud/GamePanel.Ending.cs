@@ -87,8 +87,6 @@ public sealed partial class GamePanel
                     static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)));
                 break;
             case WinStep.NoticeUIShowResult:
-                // The hero's remaining life is kept for the next fight.
-                if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
                 ShowVictory();
                 break;
         }
@@ -110,6 +108,8 @@ public sealed partial class GamePanel
         isEndGame = isWon = false;
         HidePanelSelf();
         if (IsTower) SaveFloor(DataManager.Instance);
+        // The hero's remaining life is kept for the next fight.
+        if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
         ModeRules.Current.Result(true);
     }
 

@@ -30,6 +30,20 @@ public sealed class BattleEndTests
         Assert.Equal(2, battle.Profile.savePassChapterI);
     }
 
+    [Fact]
+    public void Closing_the_window_after_a_victory_heals_nobody_in_the_final_challenge()
+    {
+        using var battle = new HudWorld(static profile =>
+        {
+            (profile.gameMode, profile.FinalChallengeRoleId) = (GameMode.终极试炼, 501);
+            LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
+        });
+        battle.Say(new PlayerHpChange(30, 100, true));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        World.RunQuit();
+        Assert.Equal((0, 0.3f), (battle.Profile.saveFinalChallengeI, battle.Profile.FinalPlayerHpDic[501]));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
