@@ -23,7 +23,8 @@ public sealed partial class GamePanel
     private void TellResult(bool isSuccess)
     {
         isEndGame = true;
-        isWon = isSuccess;
+        // The end of its time reaches the battle as a defeat, but such a mode is won by it.
+        isWon = isSuccess || ModeRules.Current.IsForTime;
         StopTimers();
         obj_normal.Hide();
         // A quick-time event that ends with the battle would show the buttons again, so make them invisible too.
@@ -115,6 +116,7 @@ public sealed partial class GamePanel
 
     private void ShowDefeat()
     {
+        isWon = false;
         HidePanelSelf();
         // A player who has left the battle in the meantime gets no result.
         if (IsShown(nameof(LoadingPanel))) return;

@@ -44,6 +44,20 @@ public sealed class BattleEndTests
         Assert.Equal((0, 0.3f), (battle.Profile.saveFinalChallengeI, battle.Profile.FinalPlayerHpDic[501]));
     }
 
+    [Fact]
+    public void A_resource_run_pays_once_even_if_the_window_is_closed_before_the_result()
+    {
+        using var battle = new HudWorld(static profile => profile.gameMode = GameMode.金币);
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Run(battle.Hud.ResCdTime + 0.5f);
+        Assert.False(battle.IsOpen("ResModelResultPanel"));
+        World.RunQuit();
+        var paid = UDataSupport.Instance.CoinCount;
+        Assert.True(paid > 0);
+        World.RunQuit();
+        Assert.Equal(paid, UDataSupport.Instance.CoinCount);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
