@@ -11,7 +11,10 @@ public sealed partial class SelectRolePanel
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
     internal const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
     private static readonly string[] PopUps =
-        [nameof(GetNewPanel), nameof(PushPanel), nameof(PushShowGetPanel), nameof(PushCurrencyConfirmPanel), nameof(GiftPanel), nameof(RolePieceGiftPanel)];
+    [
+        nameof(GetNewPanel), nameof(PushPanel), nameof(PushShowGetPanel), nameof(PushCurrencyConfirmPanel), nameof(GiftPanel), nameof(GeneGiftPanel),
+        nameof(RolePieceGiftPanel),
+    ];
 
     public GuideInfo guidePickCard;
     public GuideInfo guideStartGame;

@@ -170,19 +170,22 @@ public sealed class LobbyTests
     }
 
     /// <summary>Meanwhile stamina recovers, and the lobby checks again what to show.</summary>
-    [Fact]
-    public void Hints_and_the_sign_in_wait_until_a_question_is_answered()
+    [Theory]
+    [InlineData("PushPanel")]
+    [InlineData("GeneGiftPanel")]
+    public void Hints_and_the_sign_in_wait_until_a_question_is_answered(string question)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 10;
         (world.Profile.guidePickCard, world.Profile.guideMission) = (FirstHeroTutorial.Done, MissionTutorial.Return);
         SelectRolePanel.Show();
-        PushPanel.OfferStamina();
+        if (question == "PushPanel") PushPanel.OfferStamina();
+        else GeneGiftPanel.Show();
         Store.AddItemCount((int)ItemIdEnum.能量, 1);
         world.Run(60);
         Assert.Equal((false, false), (world.IsOpen("GuidePanel"), world.IsOpen("FuLiPanel")));
 
-        world.Screens.HidePanel("PushPanel");
+        world.Screens.HidePanel(question);
         world.Run(60);
         Assert.True(world.IsOpen("GuidePanel"));
     }
