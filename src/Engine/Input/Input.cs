@@ -44,6 +44,7 @@ public static partial class Input
     internal static void ReleaseAllKeys()
     {
         UISystem.CancelClick();
+        Hotkey.CancelClicks();
         for (var key = 1; key < KeyCount; key++) FeedKey((Key)key, false);
     }
 

@@ -59,6 +59,25 @@ public class InputTests
     }
 
     [Fact]
+    public void Losing_the_focus_releases_a_button_without_clicking_it()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var button = player.PutWitness(0, 0, 100, 100);
+        button.Object.Add<Hotkey>().action = "pay";
+        Input.Bind("pay", Key.Space);
+        foreach (var key in (Key[])[Key.Space, Key.MouseLeft])
+        {
+            player.MoveTo(0, 0);
+            Input.FeedKey(key, true);
+            world.Run();
+            World.SetFocus(false);
+            world.Run();
+        }
+        Assert.Equal(["down", "up", "down", "up"], button.Heard);
+    }
+
+    [Fact]
     public void A_short_key_press_closes_only_the_topmost_screen()
     {
         using var world = new TestWorld();

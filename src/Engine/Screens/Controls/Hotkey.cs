@@ -30,6 +30,12 @@ public sealed class Hotkey : Component
         if (!isDown && Input.Pressed(action) && IsReachable()) Press();
     }
 
+    /// <summary>Keeps the next release of every key from counting as a click, because it isn't the player's.</summary>
+    internal static void CancelClicks()
+    {
+        foreach (var hotkey in Live) hotkey.finger.CanClick = false;
+    }
+
     internal void TakeRelease()
     {
         if (isDown && (!Input.Held(action) || Input.Released(action))) Release();
