@@ -76,10 +76,10 @@ public sealed partial class GameResultPanel
             NextButton.Highlight(btn_back, true);
             btn_back.Add<DelayedHotkey>();
         }
-        Tool.RunDelayed(this, () =>
+        StartRoutine(ShowWhenSeen(() =>
         {
             step.tf_guideTarget = (!isSuccess ? objAgainBtn : passed == 1 ? btn_back : objNextLevelBtn).Transform;
             Hint.Show(step);
-        }, SecondsToGuide, false);
+        }, SecondsToGuide));
     }
 }

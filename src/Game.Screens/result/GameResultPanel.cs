@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Game.Screens;
@@ -49,7 +50,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         isContinue = isSuccess && IsFeyn && UnlocksInLobby();
         RefreshData();
         RefreshWays();
-        Tool.RunDelayed(this, ShowOffers, SecondsToOffers, false);
+        StartRoutine(ShowWhenSeen(ShowOffers, SecondsToOffers));
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess);
     }
@@ -71,6 +72,14 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         txt_advised.text = Texts.Of(Levels.CurLevelInfor.RecommendPower);
         RefreshVideo();
         RefreshExp(false);
+    }
+
+    /// <summary>Waits, longer if the player has gone on to another screen, until he is back. Hints and offers would open over that screen.</summary>
+    private IEnumerator ShowWhenSeen(Action show, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        while (UPanelManager.Instance!.TopFullScreen("") != this) yield return null;
+        show();
     }
 
     private void ShowBattle()

@@ -134,6 +134,23 @@ public sealed class GameResultTests
         Assert.Equal("瓦伦：新地方开门了。走，去看看。", GuidePanel.Instance!.txt_leftText.text);
     }
 
+    /// <summary>A hint, and the offer of the hero that was tried.</summary>
+    [Theory]
+    [InlineData(1, 2, "GuidePanel")]
+    [InlineData(8, 9, "TryPanel")]
+    public void What_opens_over_the_result_waits_until_the_player_is_back_from_another_screen(int passed, int level, string screen)
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (passed, true, 506);
+        Finish(world, level, won: true);
+        Result.OnClickToLvUp();
+        world.Run(60);
+        Assert.False(world.IsOpen(screen));
+
+        StrongerPanel.Instance!.OnClose();
+        world.RunUntil(() => world.IsOpen(screen));
+    }
+
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
     {
         world.Screens.HidePanel("MainPanel");
