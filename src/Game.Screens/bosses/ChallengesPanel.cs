@@ -23,7 +23,6 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 
     public void RefreshPanel()
     {
-        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ChallengePanel);
         team.RefreshCurHeroInfo();
         txt_time.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":", $"{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}");
         txt_easyTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.简单入场券));
@@ -31,6 +30,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
         ShowRows();
         if (Profile.guideBossLevel == BossTutorial.Start) Hint.Show(guideBoss, static () => Profile.guideBossLevel = BossTutorial.Done);
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ChallengePanel);
         obj_rewards.Close();
     }
 

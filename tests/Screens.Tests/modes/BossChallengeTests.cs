@@ -27,6 +27,20 @@ public sealed class BossChallengeTests
         Assert.Equal(open, ChallengesPanel.Instance!.challengeItems.Count(row => !row.obj_Lock.ActiveSelf));
     }
 
+    /// <summary>A click through the hint would reach the offer below it.</summary>
+    [Theory]
+    [InlineData(BossTutorial.Start, "GuidePanel")]
+    [InlineData(BossTutorial.Done, "GiftPanel")]
+    public void An_offer_opens_only_without_a_hint(int step, string shown)
+    {
+        using var paying = new PayingWorld();
+        ShowGiftBox.Instance!.GetShowGiftBoxData($"{(int)GiftBoxEnum.Gift_KaiWo}_{(int)GiftBoxPathEnum.Path_ChallengePanel}_100_9");
+        paying.World.Profile.guideBossLevel = step;
+        Open(30);
+
+        Assert.Equal([shown], new[] { "GuidePanel", "GiftPanel" }.Where(paying.World.IsOpen));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 2)]
