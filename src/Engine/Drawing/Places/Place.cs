@@ -20,15 +20,12 @@ public sealed class Place
     public Model Model { get; }
     public IReadOnlyDictionary<string, Atmosphere> Atmospheres { get; }
     public IReadOnlyList<PlaceLevel> Levels { get; }
-    /// <summary>Scenery that can be repeated endlessly, and its length: for fights on moving vehicles.</summary>
-    public (float Length, PlacedPiece[] Pieces) Strip { get; }
 
     private Place(string name, PlaceData data, Model model)
     {
         (Name, this.data, Model) = (name, data, model);
         Atmospheres = data.Airs.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
         Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToPlacedPieces(level.Pieces, 90), ToPlacedPieces(level.Parts, 0)))];
-        Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToPlacedPieces(data.Strip.Pieces, 90));
     }
 
     internal static void Reset() => Known.Clear();

@@ -9,14 +9,13 @@ internal sealed record PlaceData(
     Dictionary<string, PlaceData.Light> Airs,
     Dictionary<string, PlaceData.Piece> Pieces,
     Dictionary<string, PlaceData.Limb[]> Parts,
-    PlaceData.Level[] Levels,
-    PlaceData.Row? Strip)
+    PlaceData.Level[] Levels)
 {
     internal sealed record Light(float[] Sun, float[] SunTint, float[] Shade, float[] Haze, float[] Top, float[] Rim, float[] Reach, float Lamps,
         float[] Back, int Sky, float[] Accent, string Motes, string MoteTint, float Clouds = 1);
 
     /// <summary>Sway: how far along x, y, z, and the seconds of a full swing. Spin: the axle's x and y, degrees a second.</summary>
-    internal sealed record Piece(int Mesh, float[] Low, float[] High, float[]? Sway, float[]? Spin);
+    internal sealed record Piece(int Mesh, float[]? Sway, float[]? Spin);
 
     internal sealed record Limb(string Piece, float[] Move, float[] Turn, float[] Pivot, float[] Grow, float[] End, float First, float Last,
         float Seconds);
@@ -24,8 +23,6 @@ internal sealed record PlaceData(
     internal sealed record Stand(string Piece, float X, float Y, float Z, float Turn = 0, float Size = 1);
 
     internal sealed record Level(string Air, Stand[] Pieces, Stand[] Parts);
-
-    internal sealed record Row(float Length, Stand[] Pieces);
 }
 
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
