@@ -53,9 +53,9 @@ public abstract partial class Enemy
         }
         var wasInAir = !isGround;
         // The ray starts above the feet, which may be slightly below the ground.
-        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, AboveFeet, out _);
+        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, out _);
         // A monster that was shot down inside a board is lifted onto it.
-        if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, AboveFeet, AboveFeet, out var hit))
+        if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, AboveFeet, out var hit))
         {
             Transform.Position += new Vector3(0, AboveFeet - hit.Distance, 0);
         }
@@ -63,7 +63,7 @@ public abstract partial class Enemy
 
     public void CheckBoard()
     {
-        if (!RayFromFeet(-Vector3.UnitY, AboveFeet + (isGravity ? 0.5f : 10), AboveFeet, out var hit) || hit.Object == curGroundBoard?.Object) return;
+        if (!RayFromFeet(-Vector3.UnitY, AboveFeet + (isGravity ? 0.5f : 10), out var hit) || hit.Object == curGroundBoard?.Object) return;
         curGroundBoard = hit.Object.Get<GroundBoard>() ?? curGroundBoard;
     }
 
@@ -83,13 +83,13 @@ public abstract partial class Enemy
     protected void DetectWalls(Vector3 side)
     {
         var reach = characterControllerRadius + 0.2f;
-        isCollideWall = RayFromFeet(side, reach, AboveFeet, out var hit) || RayFromFeet(-side, reach, AboveFeet, out hit);
+        isCollideWall = RayFromFeet(side, reach, out var hit) || RayFromFeet(-side, reach, out hit);
         colliderTF = isCollideWall ? hit.Object.Transform : null;
     }
 
     /// <summary>Whether the wall that the monster touches lies further ahead on the lane.</summary>
     internal bool IsWallAhead => colliderTF is { } wall && Transform.Position.Z < wall.Position.Z;
 
-    internal bool RayFromFeet(Vector3 direction, float length, float above, out RayHit hit)
-        => Contacts.Ray(groundPoint.Position + new Vector3(0, above, 0), direction, out hit, length, ConstData.GroundLayerMask);
+    internal bool RayFromFeet(Vector3 direction, float length, out RayHit hit)
+        => Contacts.Ray(groundPoint.Position + new Vector3(0, AboveFeet, 0), direction, out hit, length, ConstData.GroundLayerMask);
 }

@@ -20,5 +20,5 @@ public sealed class CheckDoorToHide : Component
     }
 
     public bool CheckWall()
-        => enemy != null && enemy.RayFromFeet(enemy.Transform.Forward, enemy.characterControllerRadius + 0.2f, Enemy.AboveFeet, out _);
+        => enemy != null && enemy.RayFromFeet(enemy.Transform.Forward, enemy.characterControllerRadius + 0.2f, out _);
 }

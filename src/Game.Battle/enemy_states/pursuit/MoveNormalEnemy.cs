@@ -41,7 +41,7 @@ public class MoveNormalEnemy : PacingBehaviour
         }
         if (!isIgnore && target.isCollideWall)
         {
-            TurnFromWall(constIgnoreTime);
+            TurnFromWall();
             if (CheckWall()) ignoreTime = BetweenWalls;
         }
         if (isIgnore) IgnoreAction();
@@ -62,7 +62,7 @@ public class MoveNormalEnemy : PacingBehaviour
     }
 
     protected bool CheckWall()
-        => target.RayFromFeet(target.Transform.Forward, 1.5f * target.runSpeed + 2, Enemy.AboveFeet, out _);
+        => target.RayFromFeet(target.Transform.Forward, 1.5f * target.runSpeed + 2, out _);
 
     private void Fight()
     {

@@ -110,11 +110,11 @@ public abstract class PacingBehaviour : EnemyBehaviour
         SetForward(0);
     }
 
-    protected void TurnFromWall(float seconds)
+    protected void TurnFromWall()
     {
         var isBack = target.IsWallAhead;
         TurnAlongLane(!isBack);
         target.moveMode = isBack ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
-        (isIgnore, ignoreTime) = (true, seconds);
+        (isIgnore, ignoreTime) = (true, constIgnoreTime);
     }
 }

@@ -22,7 +22,7 @@ public class MoveBottomRemoteEnemy : PacingBehaviour
             Stand();
             return;
         }
-        if (!isIgnore && target.isCollideWall) TurnFromWall(constIgnoreTime);
+        if (!isIgnore && target.isCollideWall) TurnFromWall();
         if (isIgnore)
         {
             IgnoreAction();

@@ -127,8 +127,8 @@ public sealed partial class GameControl
     }
 
     /// <summary>Takes a hero from the pool and names the object after his role in the battle.</summary>
-    private static Player? SpawnHero(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew = false)
-        => Instance is { } battle ? SpawnHero(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew) : null;
+    private static Player? SpawnHero(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind)
+        => Instance is { } battle ? SpawnHero(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew: false) : null;
 
     private static Player? SpawnHero(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
     {

@@ -28,7 +28,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
         }
-        Pace(animator, state, skill);
+        Pace(state, skill);
         if (!target.IsGravity && IsLast && skill != null && state.NormalisedTime > skill.gravityAnimatime)
         {
             target.IsGravity = true;

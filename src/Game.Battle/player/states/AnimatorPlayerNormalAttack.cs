@@ -36,7 +36,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
         }
-        Pace(animator, state, curAttack);
+        Pace(state, curAttack);
         if (!isOver) return;
         if (target.willAttack) NextAttack();
         else Go(PlayerStateType.Move);

@@ -16,7 +16,7 @@ public sealed class AnimatorPlayerRushAttack : AttackBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        Pace(animator, state, rushAttack);
+        Pace(state, rushAttack);
         if (IsOver(rushAttack)) Go(PlayerStateType.Move);
     }
 

@@ -39,7 +39,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     protected override void Run(Animator animator, in StateInfo state)
     {
         if (skill == null) return;
-        Pace(animator, state, curSkill);
+        Pace(state, curSkill);
         if (curSkill != null && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
         if (target.curSkillStep != SkillStep.End && state.NormalisedTime >= BreakableUntil) skill.isCanBeBreak = false;
         if (IsOver(curSkill)) NextPart(animator);

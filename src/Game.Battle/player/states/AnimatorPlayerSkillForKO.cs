@@ -31,7 +31,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
             StateExit(animator);
             return;
         }
-        Pace(animator, state, curSkill);
+        Pace(state, curSkill);
         if (!target.IsGravity && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
         if (!IsOver(curSkill)) return;
         if (target.curSkillStep == SkillStep.Pre)

@@ -28,7 +28,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
     protected abstract void StateExit(Animator animator);
 
     /// <summary>Sets the speed of the animation, and starts the hit pause when it is due.</summary>
-    protected void Pace(Animator animator, in StateInfo state, NormalSkill? attack)
+    protected void Pace(in StateInfo state, NormalSkill? attack)
     {
         if (attack == null) return;
         target.SetPace(attack.SpeedAt(state.NormalisedTime));

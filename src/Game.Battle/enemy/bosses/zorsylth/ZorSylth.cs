@@ -67,7 +67,7 @@ public sealed class ZorSylth : Boss
         else ChooseSkill(sweeps ? [1, 2, 3, 4, Sweep] : [1, 2, 3, 4]);
     }
 
-    public bool GetCanReleaseSkill5() => !RayFromFeet(Transform.Forward, skill5MinDis, AboveFeet, out _);
+    public bool GetCanReleaseSkill5() => !RayFromFeet(Transform.Forward, skill5MinDis, out _);
 
     public override bool SetSkill() => (CurSkill != Sweep || GetCanReleaseSkill5()) && base.SetSkill();
 
