@@ -39,7 +39,7 @@ SHEETS = {
                floor('black-hole', LOOP, 3.2, None, (0, 1.3, 0)), floor('entrance', LONG, 3.8, BEAST, (0, 1.3, 0)), duel('PlayerBlue', (0, 1, 2, 3, 6, 9, 12, 15)),
                strip('weak-spot', LOOP, 1.5), strip('finisher', BLOW, 3.6)],
     'rest': [floor(e, LOOP) for e in ('state-blast', 'state-rage', 'state-zeal', 'fuhuo_effect')] + [strip('xueHun', LOOP, 1), strip('roar', LOOP)]
-            + [floor(e, LONG, 1.8, None, (0, .6, 0)) for e in ('EnemyDrop_coin', 'EnemyDrop_crystal')] + [floor('EnemyDrop_type5', LOOP, 2, None, (0, .8, 0))]
+            + [floor(e, LONG, 1.8, None, (0, .6, 0)) for e in ('EnemyDrop_coin', 'drop-crystal')] + [floor('drop-5', LOOP, 2, None, (0, .8, 0))]
             + [floor(e, LOOP, 3, None, to=(4, 0, 0)) for e in ('warn', 'warn-lane', 'warn-sky')] + [floor(e, BLOW, 1.6, look=(0, .6, 0)) for e in ('step', 'jump')]
             + [strip('slash-round', BLOW, 2.8), strip('explosion-1', LONG), strip('explosion-3', LONG, 6, (0, 1.2, 0), (0, 1.8, 0))],
     'lasers': [duel(c) for c in ('PlayerRed', 'PlayerOrange', 'PlayerBlue', 'PlayerMultiColor', 'PlayerFltColor', 'EnemyRed', 'EnemyGreen')],

@@ -5,7 +5,7 @@ namespace TableMaker.Tables;
 /// <summary>Devices: six slots, ten tiers, five grades.</summary>
 public static class Devices
 {
-    public const int First = 700, Last = 999, Places = 6, Tiers = 10, TopSlotLevel = 20, FirstSlot = 530;
+    public const int First = 700, Places = 6, Tiers = 10, TopSlotLevel = 20, FirstSlot = 530;
 
     /// <summary>
     /// The probability weights of the extra attributes, by <see cref="Stat"/>. Cooldown is excluded, because a single point would be 100 %.
