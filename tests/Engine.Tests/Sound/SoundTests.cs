@@ -80,7 +80,7 @@ public sealed class SoundTests
         var music = Sounds.Clip("UiSound/lobby")!;
         Assert.InRange(music.Length, 20, 200);
 
-        var blow = Sounds.Clip("hitAC")!;
+        var blow = Sounds.Clip("hit.flesh.heavy")!;
         var source = Put();
         source.PlayOnce(blow);
         source.PlayOnce(blow);
