@@ -11,9 +11,8 @@ public static class Language
     // The columns with a text in all languages.
     private static readonly (string File, string[] Columns)[] Translated =
     [
-        ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
-        ("heroes", ["", "title_", "character_", "bio_", "shout1_", "shout2_", "shout3_", "shout4_", "enter_", "win_", "low_"]),
-        ("levels", ["", "happens_", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
+        ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "title_"]),
+        ("heroes", ["", "title_", "enter_"]), ("levels", ["", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
         ("laboratory", [""]), ("card-links", ["", "needs_"]), ("fusions", [""]), ("letters", ["sender_", "title_", "body_"]),
     ];
 
