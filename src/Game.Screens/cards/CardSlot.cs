@@ -82,7 +82,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
-        if (card != null && !IsSame(card, preCard)) Flash(type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen);
+        if (card != null && !card.IsSame(preCard)) Flash(type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen);
         else if (card == null && preCard != null) Flash(obj_disappearEffect);
         preCard = card;
     }
@@ -146,8 +146,6 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         effect?.Hide();
         effect?.Show();
     }
-
-    private static bool IsSame(Card card, Card? other) => card.cardId == other?.cardId && card.index == other.index;
 
     private static string GroundOf(CardAndSlotAttr type) => "deck_place_" + type switch
     {

@@ -23,7 +23,7 @@ public sealed class DeviceItem : Component
         name.text = OfGrade(item.describe, row.stars);
         name.color = Screen.ColorOfGrade(row.stars);
         ImageUtil.SetSprite(deviceIcon, OfGrade(item.icon, row.stars));
-        point.SetActive(now < row.levelLimit && now < PlayerExperience.Level && Store.IsCanUp(PriceOf(itemId), false));
+        point.SetActive(now < row.levelLimit && now < PlayerExperience.Level && Store.IsCanUp(Store.NextLevelPrice(itemId), false));
     }
 
     public void OnClickShowDetailInfo()
@@ -33,10 +33,6 @@ public sealed class DeviceItem : Component
         obj_kuang.Show();
         Screen.ShowDetailInfoAnim(itemId);
     }
-
-    /// <summary>The price of the next level.</summary>
-    internal static UPayItem? PriceOf(int itemId)
-        => USDKUtils.UPay.GetPayConfigItem(itemId, Store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
 
     /// <summary>Returns the entry for a grade from a comma-separated list of names or pictures.</summary>
     internal static string OfGrade(string entries, int grade) => entries.Split(',').ElementAtOrDefault(grade - 1) ?? entries;

@@ -82,7 +82,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         deviceLevel.text = Language.Label(Language.Of("等级:"), Texts.Of(level));
         (deviceLife.text, deviceStr.text, deviceAgi.text) = (Texts.Of(row.lifeAdd), Texts.Of(row.strAdd), Texts.Of(row.agiAdd));
         (deviceCri.text, deviceArm.text, deviceIntel.text) = (Texts.Of(row.criAdd), Texts.Of(row.armAdd), Texts.Of(row.intelAdd));
-        payItem = DeviceItem.PriceOf(itemId);
+        payItem = Store.NextLevelPrice(itemId);
         ShowStep(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.Upgrade) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = OldDeviceTutorial.GoBack);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.GoBack) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = OldDeviceTutorial.Done);
@@ -175,7 +175,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         foreach (var row in deviceItems)
         {
             if (Store.GetItemLevel(row.itemId) >= PlayerExperience.Level || !row.point.ActiveSelf) continue;
-            if (DeviceItem.PriceOf(row.itemId) is { } price) Upgrade(price, row.itemId, () => hasRisen = true);
+            if (Store.NextLevelPrice(row.itemId) is { } price) Upgrade(price, row.itemId, () => hasRisen = true);
         }
         return hasRisen;
     }

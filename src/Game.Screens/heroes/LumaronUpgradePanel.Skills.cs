@@ -79,7 +79,7 @@ public sealed partial class LumaronUpgradePanel
         foreach (var skill in SkillTraining.SkillsOf(roleId))
         {
             var level = Store.GetItemLevel(skill);
-            if (level < TopSkillLevel && OpensAt(skill) <= Rank && level < Store.GetItemLevel(skillId)) skillId = skill;
+            if (level < TopSkillLevel && UDataSupportExternal.UnlockLevel(skill) <= Rank && level < Store.GetItemLevel(skillId)) skillId = skill;
         }
     }
 
@@ -91,7 +91,7 @@ public sealed partial class LumaronUpgradePanel
     public void CheckNextSkill()
     {
         var skills = SkillTraining.SkillsOf(roleId);
-        var next = skills.Find(skill => OpensAt(skill) > Rank);
+        var next = skills.Find(skill => UDataSupportExternal.UnlockLevel(skill) > Rank);
         nowSkillItem = UDataManager.GetValueById<UDataItem>(next > 0 ? next : skills[^1]);
         skillImg.Object.SetActive(next > 0);
         txt_skillName.Object.SetActive(next > 0);
@@ -125,6 +125,4 @@ public sealed partial class LumaronUpgradePanel
         if (Store.GetItemLevel(skillId) >= TopSkillLevel) return "人物下一阶级解锁";
         return PlayerExperience.Level < new SkillPrice(skillId).PlayerLevel ? "等级不足" : "技能点不足";
     }
-
-    private static int OpensAt(int skill) => UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0;
 }

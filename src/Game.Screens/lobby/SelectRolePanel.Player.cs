@@ -57,8 +57,8 @@ public sealed partial class SelectRolePanel
     public void OnclickUpGradeAndLvMax()
     {
         var rank = Profile.GetPlayerQualityId(roleId);
-        Store.UpgradeItemLevel(PlayerLevel, LimitOf(PlayerLevel));
-        Store.UpgradeItemLevel(rank, LimitOf(rank));
+        Store.UpgradeItemLevel(PlayerLevel, UDataSupportExternal.LevelLimit(PlayerLevel));
+        Store.UpgradeItemLevel(rank, UDataSupportExternal.LevelLimit(rank));
         RefreshPanel();
     }
 
@@ -66,7 +66,8 @@ public sealed partial class SelectRolePanel
     public void RefreshVip()
     {
         var needs = Profile.vipLessRMB;
-        for (var level = Store.GetItemLevel(Vip); level < Math.Min(LimitOf(Vip), needs.Length) && USDKUtils.UPay.TotalPay >= needs[level]; level++)
+        var limit = Math.Min(UDataSupportExternal.LevelLimit(Vip), needs.Length);
+        for (var level = Store.GetItemLevel(Vip); level < limit && USDKUtils.UPay.TotalPay >= needs[level]; level++)
         {
             Store.UpgradeItemLevel(Vip, level + 1);
         }
@@ -87,6 +88,4 @@ public sealed partial class SelectRolePanel
         Saved.SetFlag(todayKey, true);
         Saved.SetFlag($"TodayPayReward{reached.ActivityID}{place + 1}", true);
     }
-
-    private static int LimitOf(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;
 }

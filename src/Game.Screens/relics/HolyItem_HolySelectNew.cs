@@ -19,7 +19,7 @@ public sealed class HolyItem_HolySelectNew : Component
     {
         obj_lock.SetActive(Store.GetItemCount((int)holyType) <= 0);
         var rising = DataManager.Instance.dir_holyId_holyPointId_canLvUp.GetValueOrDefault((int)holyType, []);
-        obj_redPoint.SetActive(rising.Exists(node => Store.IsCanUp(Relic.PriceOf(node), false)));
+        obj_redPoint.SetActive(rising.Exists(node => Store.IsCanUp(Store.NextLevelPrice(node), false)));
     }
 
     /// <summary>Whether the relic can be unlocked. A relic can require the one before it in the list.</summary>

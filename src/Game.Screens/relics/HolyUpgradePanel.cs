@@ -67,7 +67,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         Text[] counts = [txt_energyStone, txt_greenStone, txt_blueStone, txt_redStone, txt_yelStone, txt_darkStone];
         for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount(Crystal + i));
-        if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point && Relic.PriceOf(point.holyPointId) is { } price) ShowPrice(price);
+        if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point && Store.NextLevelPrice(point.holyPointId) is { } price) ShowPrice(price);
     }
 
     public void RefreshAttrInfo()
@@ -106,7 +106,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public void OnClickToUpLv()
     {
         if (curSelectHolyPoint is not { } point) return;
-        var price = Relic.PriceOf(point.holyPointId);
+        var price = Store.NextLevelPrice(point.holyPointId);
         if (Missing.Of(price?.priceInFragments) is { } need)
         {
             notEnoughItemId = need.itemId;

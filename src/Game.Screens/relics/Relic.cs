@@ -32,9 +32,6 @@ public static class Relic
         return Profile.dir_holyId_holyPointId_canLvUp[(int)relic];
     }
 
-    public static UPayItem? PriceOf(int node)
-        => USDKUtils.UPay.GetPayConfigItem(node, Store.GetItemLevel(node) + 1, UDealPayReason.升级, false);
-
     /// <summary>Shows what the whole relic adds to every hero.</summary>
     public static void ShowSums(ItemIdEnum relic, ShowAttr[] rows)
     {

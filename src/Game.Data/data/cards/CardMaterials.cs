@@ -36,11 +36,11 @@ internal static class CardMaterials
     public static List<Card> Choices(DataManager profile, CardAndSlotAttr type, int LimitStart)
     {
         var list = profile.GetUnUsedCardByAllRole(type, false);
-        if (profile.upgradeCard is { } rising) list.RemoveAll(card => IsSame(card, rising) || card.star > LimitStart);
+        if (profile.upgradeCard is { } rising) list.RemoveAll(card => card.IsSame(rising) || card.star > LimitStart);
         list.RemoveAll(IsChosen);
         return [.. OwnedBooks().Where(book => !IsChosen(book)).Take(MostBooksListed).Reverse(), .. list];
 
-        bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => IsSame(card, chosen));
+        bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => card.IsSame(chosen));
     }
 
     public static bool HasBooks => Array.Exists(Books, static book => UDataSupport.Instance.GetItemCount((int)book) > 0);
@@ -55,6 +55,4 @@ internal static class CardMaterials
         => from book in Books
            from i in Enumerable.Range(0, UDataSupport.Instance.GetItemCount((int)book))
            select new Card((int)book, i, -1);
-
-    private static bool IsSame(Card a, Card b) => a.cardId == b.cardId && a.index == b.index;
 }

@@ -93,9 +93,9 @@ public static partial class UDataSupportExternal
         => (PlayerQuality)Math.Min(DataManager.Instance.RankOf(playerId), (int)PlayerQuality.SSS);
 
     /// <summary>The price of an item's next level.</summary>
-    internal static UPayItem? NextLevelPrice(this UDataSupport store, int itemId)
+    public static UPayItem? NextLevelPrice(this UDataSupport store, int itemId)
         => USDKUtils.UPay.GetPayConfigItem(itemId, store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
 
-    internal static int UnlockLevel(int skillId) => UDataManager.GetValueById<UDataItem>(skillId)?.unLockLevel ?? 0;
-    private static int LevelLimit(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;
+    public static int UnlockLevel(int skillId) => UDataManager.GetValueById<UDataItem>(skillId)?.unLockLevel ?? 0;
+    public static int LevelLimit(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;
 }

@@ -31,6 +31,9 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
         _ => ConfigData.Instance.cardConfigData[cardId][level].stars,
     };
 
+    /// <summary>Whether both are the same owned card. Every list has objects of its own.</summary>
+    public bool IsSame(Card? other) => cardId == other?.cardId && index == other.index;
+
     int IHeroGear.ItemId => cardId;
     int IHeroGear.Index => index;
     int IHeroGear.Slot { get => cardPos; set => cardPos = value; }

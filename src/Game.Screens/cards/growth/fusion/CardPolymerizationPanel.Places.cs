@@ -30,7 +30,7 @@ public sealed partial class CardPolymerizationPanel
     public List<Card> GetCanPolymerizateCard()
     {
         var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        cards.RemoveAll(card => cardLstForPolymerization.Exists(placed => IsSame(placed, card)));
+        cards.RemoveAll(card => cardLstForPolymerization.Exists(placed => placed.IsSame(card)));
         return cards;
     }
 
@@ -81,10 +81,8 @@ public sealed partial class CardPolymerizationPanel
     private void DropMissing()
     {
         var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        cardLstForPolymerization.RemoveAll(placed => !free.Exists(card => IsSame(placed, card)));
+        cardLstForPolymerization.RemoveAll(placed => !free.Exists(card => placed.IsSame(card)));
     }
 
     private static bool IsShownBy(CardItem item, Card card) => item.cardId == card.cardId && item.index.Count > 0 && item.index[0] == card.index;
-
-    private static bool IsSame(Card a, Card b) => a.cardId == b.cardId && a.index == b.index;
 }
