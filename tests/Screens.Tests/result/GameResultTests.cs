@@ -134,6 +134,19 @@ public sealed class GameResultTests
         Assert.Equal("瓦伦：新地方开门了。走，去看看。", GuidePanel.Instance!.txt_leftText.text);
     }
 
+    [Fact]
+    public void The_offer_of_a_trial_hero_ignores_a_click_on_a_button_below_it()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (8, true, 500);
+        UDataSupport.Instance.AddDiamond(20000);
+        Finish(world, 9, won: false);
+        world.RunUntil(() => world.IsOpen("TryPanel"));
+        world.Click(Result.obj_strongerBtn.Transform);
+
+        Assert.Equal(20000, UDataSupport.Instance.DiamondCount);
+    }
+
     /// <summary>A hint, and the offer of the hero that was tried.</summary>
     [Theory]
     [InlineData(1, 2, "GuidePanel")]
