@@ -28,6 +28,8 @@ public sealed class UButton : Button
     /// meant for the screen before.
     /// </summary>
     public bool canDoubleClick;
+    /// <summary>For back buttons, which all lie at the same place: each of several quick clicks leaves a screen.</summary>
+    public bool isBack;
 
     /// <summary>Logs where each click leads.</summary>
     public bool needSendPageLog;
@@ -90,7 +92,7 @@ public sealed class UButton : Button
         var since = Math.Round(Time.Real - lastTime, 3);
         var screen = GetInParents<UVisualPanel>();
         // The second click of a double click isn't meant for a button of the screen that the first one has opened.
-        var isStray = screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlace;
+        var isStray = !isBack && screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlace;
         if (since < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStray)) return;
         if (canDoubleClick && screen is { IsBackDelayed: true }) return;
         (current, lastTime, lastPlace, lastScreen) = (this, Time.Real, data.Position, screen);

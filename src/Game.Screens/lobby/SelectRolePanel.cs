@@ -70,7 +70,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         CheckPoint();
         StopRoutine(nameof(WaitFuli));
         StartRoutine(nameof(WaitFuli));
-        CurrencyPanel.Show();
+        CurrencyPanel.Show(isLobby: true);
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
         // The player may have levelled up in an experience run, or left the missions for a fight.

@@ -9,13 +9,20 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     public Text diamondNum;
     /// <summary>The stamina.</summary>
     public Text playerLv;
+    public UButton back;
 
     private static int Stamina => DataManager.Instance.GetPlayerTiLiItemId((int)DataManager.Instance.CurPlayerId);
 
     /// <summary>
     /// Shows the bar. The screen below must call this before its first hint, because the highlight on a button has to lie above the bar.
     /// </summary>
-    public static void Show() => Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
+    public static void Show(bool isLobby = false)
+    {
+        var bar = Open();
+        bar.Transform.LocalPosition = new Vector3(0, 0, -1000);
+        // From the lobby it leads to the title, where nobody wants to go who only clicked twice to leave the room before.
+        bar.back.isBack = !isLobby;
+    }
 
     protected override void _OnEnable()
     {

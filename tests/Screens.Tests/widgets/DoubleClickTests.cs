@@ -84,6 +84,26 @@ public sealed class DoubleClickTests
         Assert.True(world.IsOpen("ResLevelPreparPanel"));
     }
 
+    /// <summary>Back buttons lie at the same place: two quick clicks leave two screens, but don't lead on from the lobby to the title.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Quick_clicks_on_back_lead_to_the_lobby(bool fromBranch)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.guideHolyUpLv = RelicTutorial.Done;
+        world.Screens.HidePanel<MainPanel>();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.HidePanelSelf();
+        HolySelectPanel.Show(null);
+        if (fromBranch) HolyUpgradePanel.Show(ItemIdEnum.神器斐恩圣剑);
+        world.Run(30);
+
+        DoubleClick(world, World.All<UButton>().FindLast(static button => button.isBack && button.Object.ActiveInTree)!.Object);
+
+        Assert.Equal((true, false), (world.IsOpen("SelectRolePanel"), world.IsOpen("MainPanel")));
+    }
+
     private static void Escape(ScreensWorld world)
     {
         world.Tap(Key.Escape);
