@@ -216,6 +216,24 @@ public sealed class HeroSkillTests
     }
 
     [Fact]
+    public void A_hero_who_keeps_attacking_a_boss_stays_in_front_of_it()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Battle.StopAttackPlayer = true;
+        var boss = stage.Send("Drommok", stage.Hero.Transform.Position.Z + 1);
+        stage.RunUntil(() => boss.IsBorned);
+        (boss.HP, boss.curHp) = (1e6f, 1e6f);
+        var place = boss.Transform.Position;
+        for (var step = 0; step < 200; step++)
+        {
+            boss.Transform.Position = place;
+            stage.Hero.SetAttack();
+            stage.Run();
+        }
+        Assert.InRange(place.Z - stage.Hero.Transform.Position.Z, 0.7f, 1);
+    }
+
+    [Fact]
     public void A_ground_skill_used_below_a_platform_appears_on_the_lower_ground()
     {
         using var stage = new HeroStage("regent");

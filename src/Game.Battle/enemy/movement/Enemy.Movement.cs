@@ -7,8 +7,11 @@ public abstract partial class Enemy
 {
     private const float WeakForce = 0.5f;
     internal const float AboveFeet = 0.3f;
-    /// <summary>Slightly more than half the thickness of the box that stops heroes.</summary>
-    internal const float HalfBlock = 0.1f;
+    /// <summary>
+    /// Half the thickness of the box that stops heroes, and the gap that a body keeps from it. With more, the box would give way to a hero who leans on
+    /// it a little with each blow, until he stands in the monster.
+    /// </summary>
+    internal const float HalfBlock = 0.051f;
     protected static readonly Vector3 BlockPlace = new(0, 1, 0.3f);
 
     // Drawn for each life.
