@@ -7,6 +7,8 @@ public sealed partial class GamePanel
 {
     /// <summary>Held longer than this, the attack button repeats the attack.</summary>
     private const float HeldSeconds = 0.2f;
+    /// <summary>Slightly more than the time from the press of a skill until it calls the companion.</summary>
+    private const float CallSeconds = 0.5f;
 
     public OperationYaoGan yaoGan;
     /// <summary>The skill buttons by position, like the arrays below.</summary>
@@ -104,7 +106,9 @@ public sealed partial class GamePanel
         var fight = Fight!;
         skillCDs[skillI] = fight.CheckSkillCD(skillI);
         img_skillCDMask[skillI].Object.Show();
-        if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Keeper && CallsCompanion(skillI) && !fight.CheckPet())
+        // A companion whose time ended before the call would come back, and then stay for good.
+        var isNewCall = !fight.CheckPet() || curPetcd < CallSeconds;
+        if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Keeper && CallsCompanion(skillI) && isNewCall)
         {
             curPetcd = petCd;
             img_PetCd.Transform.SetParent(skills[skillI].Transform, false);

@@ -49,6 +49,31 @@ public sealed class FightControlTests
         Assert.Equal(0.4f, battle.Hud.img_skillCDMask[0].fillAmount, 0.01f);
     }
 
+    /// <summary>The skill calls it a moment after the press. If it left meanwhile, it would come back without an end.</summary>
+    [Fact]
+    public void A_companion_called_again_just_before_its_time_is_up_stays_for_the_same_time_again()
+    {
+        const int call = 2;
+        using var battle = new HudWorld();
+        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex((int)Companion.Keeper);
+        battle.Hud.petCd = 2;
+        Call();
+        battle.HasCompanion = true;
+        battle.Run(1.8f);
+        Call();
+        battle.Run(1.8f);
+        Assert.Empty(battle.Asked);
+        battle.Run(0.4f);
+        Assert.Equal(["companion leaves"], battle.Asked);
+
+        void Call()
+        {
+            battle.Cooldown = 1;
+            battle.Say(new StartSkillCD(call));
+            battle.Cooldown = 0;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

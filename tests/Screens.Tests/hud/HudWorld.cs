@@ -12,6 +12,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public List<bool> Results { get; } = [];
     public float Cooldown { get; set; }
     public bool IsInSkill { get; set; }
+    public bool HasCompanion { get; set; }
     public System.Numerics.Vector3 HeroPlace { get; set; }
 
     public HudWorld(Action<DataManager>? with = null)
@@ -57,8 +58,8 @@ public sealed class HudWorld : IDisposable, FightInterface
     public bool CheckGameNomalState() => true;
     public bool CanSetSkill() => true;
     public void SetFinalChallengeRevail() => CommonMgr.mInstance.HUD!.Show();
-    public bool CheckPet() => false;
-    public void SetPetOut() { }
+    public bool CheckPet() => HasCompanion;
+    public void SetPetOut() => Asked.Add("companion leaves");
     public bool CheckCanShowGift() => !IsInSkill;
 
     /// <summary>-1 left, 1 right, 0 standing.</summary>
