@@ -7,9 +7,10 @@ public sealed class SavingTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        profile.savePassChapterI = 6;
-        profile.savePassDiffLKChapterI = 2;
-        profile.chapterStarsDiff[24] = 3;
+        var passed = (6, 5, 4, 2, 31, 29, 3);
+        (profile.savePassChapterI, profile.savePassDiffChapterI, profile.savePassLKChapterI, profile.savePassDiffLKChapterI,
+            profile.savePassEndlessChapter, profile.saveHisPassEndless, profile.saveFinalChallengeI) = passed;
+        (profile.chapterStars[1], profile.chapterStarsDiff[24], profile.LKchapterStars[2], profile.LKchapterStarsDiff[3]) = (1, 3, 2, 3);
         profile.SetSaveData();
         profile.savePassChapterI = 9;
 
@@ -18,10 +19,9 @@ public sealed class SavingTests
         var loaded = later.Add<DataManager>();
         loaded.SetLoadData();
 
-        Assert.Equal(6, loaded.savePassChapterI);
-        Assert.Equal(2, loaded.savePassDiffLKChapterI);
-        Assert.Equal(3, loaded.chapterStarsDiff[24]);
-        Assert.Equal(-1, loaded.savePassLKChapterI);
+        Assert.Equal(passed, (loaded.savePassChapterI, loaded.savePassDiffChapterI, loaded.savePassLKChapterI, loaded.savePassDiffLKChapterI,
+            loaded.savePassEndlessChapter, loaded.saveHisPassEndless, loaded.saveFinalChallengeI));
+        Assert.Equal((1, 3, 2, 3), (loaded.chapterStars[1], loaded.chapterStarsDiff[24], loaded.LKchapterStars[2], loaded.LKchapterStarsDiff[3]));
     }
 
     [Fact]

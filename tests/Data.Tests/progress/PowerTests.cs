@@ -68,6 +68,13 @@ public sealed class PowerTests
         SetWorth(profile, cooldown: 0.00045f);
         Assert.Equal((int)(1006 + 50 + 2200 / 0.36f / 10), profile.GetPower(Hero));
 
+        profile.AddRuneNum(361, 2, 1);
+        profile.SetRuneEquiped(0, 361, 2, 1, false);
+        var before = profile.GetPower(Hero);
+        var rune = profile.GetAllEquipRune(0)![0];
+        ConfigData.Instance.propertyConfigData[rune.runeAttrId][rune.index].runePowerConst += 30;
+        Assert.Equal(before + 30, profile.GetPower(Hero));
+
         // Even with broken save data, the sum over the whole roster doesn't overflow.
         SetHero(new Hero_Data { life = int.MaxValue });
         Assert.InRange(Enumerable.Repeat(Hero, 24).Sum(profile.GetPower), 1, int.MaxValue);

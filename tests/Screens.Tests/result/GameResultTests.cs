@@ -24,6 +24,24 @@ public sealed class GameResultTests
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData(ChapterLevelType.斐恩篇, GameDiffculty.easy, "7 5 5 5")]
+    [InlineData(ChapterLevelType.斐恩篇, GameDiffculty.hard, "5 7 5 5")]
+    [InlineData(ChapterLevelType.罗克篇, GameDiffculty.easy, "5 5 7 5")]
+    [InlineData(ChapterLevelType.罗克篇, GameDiffculty.hard, "5 5 5 7")]
+    public void A_victory_counts_for_its_own_story_and_difficulty(ChapterLevelType story, GameDiffculty difficulty, string passed)
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        profile.savePassChapterI = profile.savePassDiffChapterI = profile.savePassLKChapterI = profile.savePassDiffLKChapterI = 5;
+        (profile.chapterType, profile.gameDiffculty, profile.selectLKChapterI) = (story, difficulty, 7);
+        Finish(world, 7, won: true);
+
+        Assert.Equal(passed, $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
+        int[][] stars = [profile.chapterStars, profile.chapterStarsDiff, profile.LKchapterStars, profile.LKchapterStarsDiff];
+        Assert.Equal(passed, string.Join(' ', stars.Select(static levels => levels[7] > 0 ? 7 : 5)));
+    }
+
     [Fact]
     public void A_defeat_changes_nothing()
     {
