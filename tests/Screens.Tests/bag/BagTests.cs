@@ -205,7 +205,7 @@ public sealed class BagTests : IDisposable
         Assert.False(world.IsOpen("PackagePanel"));
     }
 
-    private static void Choose(int material) => Bag.clLst.Find(place => place.itemId == material)!.ShowDetail();
+    private static void Choose(int material) => Bag.clLst.Find(place => place.itemId == material)!.OnClickToShowDetailInfo();
 
     private void Hold(SceneObject button, int steps)
     {

@@ -32,6 +32,40 @@ public sealed class EntranceTests
     }
 
     [Fact]
+    public void Each_button_of_the_lobby_opens_its_screen()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
+        UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
+        (world.Profile.PVPName, world.Profile.guideCardPoly) = ("灯湾", FusionTutorial.Done);
+        world.Screens.HidePanel<MainPanel>();
+        (string Button, string Screen)[] doors =
+        [
+            ("obj_Sign", "FuLiPanel"), ("obj_email", "EmailPanel"), ("obj_dayMission", "MissionPanel"), ("obj_worldRank", "WorldRankPanel"),
+            ("obj_PVP", "PVPSelectPanel"), ("obj_rok", "SelectLKLevelPanel"), ("btn_roster", "RoleChangePanel"),
+            ("btn_upgrade", "LumaronUpgradePanel"), ("obj_cardGroupBtn", "CardGroupPanel"), ("obj_cardPolyBtn", "CardPolymerizationPanel"),
+            ("obj_devicesBtn", "DevicesPanelNew"), ("obj_holyBtn", "HolySelectPanel"), ("obj_runeBtn", "DevicesPanelNew"),
+            ("obj_Capsule", "LaboratoryPanel"), ("obj_expeditionBtn", "ExpeditionPanel"), ("obj_manualBtn", "ManualPanel"),
+            ("btn_pack", "PackagePanel"), ("btn_draw", "PickBoxPanel"), ("btn_cards", "PickCardPanel"),
+        ];
+        foreach (var (button, screen) in doors)
+        {
+            SelectRolePanel.Show();
+            world.Run(30);
+            while (world.IsOpen("GuidePanel"))
+            {
+                world.Tap(Key.Escape);
+                world.Run(30);
+            }
+            world.Click(SelectRolePanel.Instance!.Object.GetAllInChildren<UButton>(false).Find(door => door.Name == button)!.Transform);
+            Assert.True(world.IsOpen(screen), $"{button} doesn't open {screen}");
+            foreach (var open in world.Screens.GetAllShownsPanel()) world.Screens.HidePanel(open.Name);
+        }
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void Red_points_of_the_lobby_appear_as_soon_as_they_are_due()
     {
         using var world = new ScreensWorld();
