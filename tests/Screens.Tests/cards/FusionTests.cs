@@ -59,6 +59,23 @@ public sealed class FusionTests
         Assert.Equal(3, Screen.cardLstForPolymerization.Count);
     }
 
+    [Theory]
+    [InlineData(9, 4, 9)]
+    [InlineData(10, 0, 0)]
+    public void Better_cards_are_fused_for_the_displayed_diamonds(int diamonds, int cards, int left)
+    {
+        using var world = new ScreensWorld();
+        Store.UseItemCount(UConstants.DIAMOND_ID, Store.DiamondCount);
+        Store.AddItemCount(UConstants.DIAMOND_ID, diamonds);
+        Open(world, Better, Better, Better, Better);
+        Place(Better, Better, Better, Better);
+        Assert.Contains("10", Screen.txt_showCost.text);
+
+        Screen.OnClickToPolymerization();
+
+        Assert.Equal((cards, left), (Store.GetItemCount(Better), Store.DiamondCount));
+    }
+
     [Fact]
     public void A_failing_event_handler_does_not_interrupt_a_fusion()
     {
@@ -89,6 +106,8 @@ public sealed class FusionTests
         Assert.Equal(reason == null ? [] : [reason], world.Tips);
         // If there is only one card, it can always be replaced.
         Assert.True(Screen.IsCardCanPutOnPolymerizatePos(second, star, 0));
+        Screen.PutCardOnPolymerizatePos(second, 0, 0);
+        Assert.Equal([second], Screen.cardLstForPolymerization.Select(static card => card.cardId));
     }
 
     [Fact]
