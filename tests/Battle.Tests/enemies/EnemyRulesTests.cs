@@ -42,8 +42,10 @@ public sealed class EnemyRulesTests
             Assert.Equal(left < 0, enemy.curStateType == Enemy.StateType.Hurt);
             if (left == 70) Assert.Equal((0, 3), (enemy.curSpeedY, enemy.curSpeedZ));
         }
+        var broken = Time.Now;
         arena.RunUntil(() => enemy.tyrantsState == TyrantsState.霸体, 5);
         Assert.Equal(100, enemy.CurShieldValue);
+        Assert.True(Time.Now - broken > enemy.notTyrantsTm, "it is back at once");
 
         enemy.SetDebuff(new AttackParam { attackbuff = AttackBuff.中毒, buffLevel = 5 });
         enemy.RemoveBuff(AttackBuff.中毒);

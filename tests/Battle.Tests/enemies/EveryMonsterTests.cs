@@ -24,6 +24,12 @@ public sealed class EveryMonsterTests
         Assert.Equal(type.ToString().StartsWith("Zor"), enemy.CompareTag(EnemyTag.卡维兽));
         arena.RunUntil(() => enemy.IsBorned, 30);
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 30);
+        // Zorcrennith's phases end with its legs and its tail.
+        if (enemy is Boss boss and not Zorcrennith)
+        {
+            boss.ChangeCurHp(boss.HP / 3, true);
+            arena.RunUntil(() => boss.valueIndex == 1, 60);
+        }
 
         Beat(arena, enemy);
         Assert.Equal([type], arena.Killed);

@@ -88,6 +88,7 @@ public sealed class FormationTests
         var (top, carrier, middle) = (stack[0], stack[1], stack[2]);
         Assert.Equal((2, 0, 1), (top.index, carrier.index, middle.index));
         Assert.True(top.Transform.Position.Y > middle.Transform.Position.Y && middle.Transform.Position.Y > carrier.Transform.Position.Y + 0.5f);
+        arena.RunUntil(() => carrier.curStateType == Enemy.StateType.Attack, 30);
 
         var own = carrier.curHp;
         top.ReceiveAttack(null, Hit(50));

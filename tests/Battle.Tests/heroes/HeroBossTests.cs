@@ -71,9 +71,12 @@ public sealed class HeroBossTests
     }
 
     [Theory]
-    [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind),
-        InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
-    public void A_grab_lasts_until_the_escape_animation_ends_and_keeps_other_monsters_away(string kind, PlayerStateType grip)
+    [InlineData("ZorKelb", PlayerStateType.BeStampede, true), InlineData("ZorSylth", PlayerStateType.TailWind, true),
+        InlineData("Zorcrennith", PlayerStateType.ClampForPlier, true)]
+    // A hero who doesn't struggle is let go too, once the time is up.
+    [InlineData("ZorKelb", PlayerStateType.BeStampede, false), InlineData("ZorSylth", PlayerStateType.TailWind, false),
+        InlineData("Zorcrennith", PlayerStateType.ClampForPlier, false)]
+    public void A_grab_lasts_until_the_escape_animation_ends_and_keeps_other_monsters_away(string kind, PlayerStateType grip, bool struggles)
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
@@ -88,7 +91,7 @@ public sealed class HeroBossTests
         stage.RunUntil(() => he.animator.State().IsName("Struggle"));
         Assert.Equal((Enemy.StateType.Stampede, Enemy.StateType.GoAway), (boss.curStateType, other.curStateType));
 
-        stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        if (struggles) stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
         stage.RunUntil(() => boss.curStateType == Enemy.StateType.EndStampede);
         var seen = 0f;
         stage.RunUntil(() =>
@@ -96,7 +99,7 @@ public sealed class HeroBossTests
             if (he.StateType == grip) seen = he.animator.State().NormalisedTime;
             return he.StateType == PlayerStateType.Move;
         });
-        Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
+        if (struggles) Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
         Assert.False(stage.Battle.StopAttackPlayer);
     }
 

@@ -110,6 +110,22 @@ public sealed class HeroHoldTests
         Assert.Equal((after, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
     }
 
+    [Theory]
+    [InlineData(1), InlineData(-1)]
+    public void A_hero_can_run_out_of_the_pull_of_a_black_hole(int away)
+    {
+        using var world = new HeroWorld();
+        var hole = new SceneObject("hole").Add<BlackHole>();
+        (hole.MiddleCenterTF, hole.Transform.Position) = (hole.Transform, world.Place - away * 3 * Vector3.UnitZ);
+        world.Hero.SetAttract(hole, true, 1, 4, false);
+        world.StepsUntil(() =>
+        {
+            world.Hero.SetMove(away);
+            return world.Hero.StateType == PlayerStateType.Move;
+        });
+        Assert.True((world.Place.Z - hole.Transform.Position.Z) * away > 4, $"he is at {world.Place.Z}");
+    }
+
     [Fact]
     public void A_hero_released_from_a_whirlwind_faces_along_the_lane()
     {

@@ -31,6 +31,19 @@ public sealed class TeamStageTests
     }
 
     [Fact]
+    public void The_ally_of_a_team_battle_attacks_by_himself()
+    {
+        using var world = new ScreensWorld();
+        EquipLevelShowPanel.Show();
+        Stage.OnClickSearchAider();
+        world.RunUntil(() => GameControl.Instance?.aidPlayer != null);
+        // The boss enters once the hero has gone ahead.
+        world.Press(Key.D, true);
+        world.RunUntil(() => GameControl.Instance!.aidPlayer!.StateType == PlayerStateType.Attack);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void A_new_leader_moves_the_former_one_to_the_second_slot()
     {
         using var world = new ScreensWorld();
