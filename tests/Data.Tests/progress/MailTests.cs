@@ -8,9 +8,9 @@ public sealed class MailTests : IDisposable
     /// <summary>Two support mails, whose ids and texts contain the separators of the save format, and one of the ranking.</summary>
     private const string Answer = """
         {"data":[
+          {"data":["0_3_7"]},
           {"id":"a_1","title":"Sorry; we were down_today","content":"1;2_3","value":"{\"data\":[\"1_3_100\",\"\"]}"},
-          {"id":2,"title":"Second","content":"","value":"{\"data\":[\"1_3_20\"]}"},
-          {"data":["0_3_7"]}
+          {"id":2,"title":"Second","content":"","value":"{\"data\":[\"1_3_20\"]}"}
         ]}
         """;
 
@@ -22,17 +22,17 @@ public sealed class MailTests : IDisposable
         using (var world = Start())
         {
             world.Profile.GetMailInfo(Answer);
-            world.Profile.GetMailInfo(Answer.Replace(",\n  {\"data\":[\"0_3_7\"]}", ""));
+            world.Profile.GetMailInfo(Answer.Replace("{\"data\":[\"0_3_7\"]},", ""));
             world.World.Run();
         }
         using (var world = Start())
         {
             var before = world.Store.GetItemCount(Medal);
             var mails = world.Profile.GetHaveEmailInfo(true);
-            Assert.Equal([100, 20, 7], mails.Select(mail => Assert.Single(mail.listReward).num));
-            Assert.Equal(("Sorry; we were down_today", "1;2_3"), (mails[0].title, mails[0].content));
-            world.Profile.TakeMail(mails[1]);
-            world.Profile.TakeMail(mails[1]);
+            Assert.Equal([7, 100, 20], mails.Select(mail => Assert.Single(mail.listReward).num));
+            Assert.Equal(("Sorry; we were down_today", "1;2_3"), (mails[1].title, mails[1].content));
+            world.Profile.TakeMail(mails[0]);
+            world.Profile.TakeMail(mails[2]);
             world.Profile.TakeMail(mails[2]);
             Assert.Equal(before + 27, world.Store.GetItemCount(Medal));
             world.World.Run();
@@ -41,7 +41,7 @@ public sealed class MailTests : IDisposable
         {
             var before = world.Store.GetItemCount(Medal);
             var mails = world.Profile.GetHaveEmailInfo(true);
-            Assert.Equal([0, 1, 1], mails.Select(mail => mail.isGet));
+            Assert.Equal([1, 0, 1], mails.Select(mail => mail.isGet));
             foreach (var mail in mails) world.Profile.TakeMail(mail);
             Assert.Equal(before + 100, world.Store.GetItemCount(Medal));
             foreach (var mail in mails) world.Profile.DeleteMail(mail);

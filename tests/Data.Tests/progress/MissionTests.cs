@@ -66,11 +66,15 @@ public sealed class MissionTests
             Assert.Equal(0, world.Profile.GetBoLanZhuoData(1).isHave);
             step.isGet = 1;
             world.Profile.SetBoLanZhuoGiftData(step);
+            var party = world.Profile.listAnnivers[0];
+            party.isGet = 1;
+            world.Profile.SetAnniverData(party);
             world.World.Run();
         }
         using (var world = new PlayerWorld(folder).Started())
         {
             Assert.Equal((1, 1), (world.Profile.listBoLanZhuo[0].isHave, world.Profile.listBoLanZhuo[0].isGet));
+            Assert.Equal(1, world.Profile.listAnnivers[0].isGet);
             Assert.Equal("1_1", UPlayerUtils.GetString("BoLanzhuoGift0", ""));
         }
         Directory.Delete(folder, true);

@@ -60,6 +60,17 @@ public sealed class TaskTests
         int Count(RenWuType kind) => profile.meiRiRenWuData[(int)kind];
     }
 
+    /// <summary>A claim saves the places that have no task yet as paid.</summary>
+    [Fact]
+    public void Tasks_that_are_unlocked_after_a_claim_can_be_claimed_too()
+    {
+        using var world = new PlayerWorld().Started();
+        world.Profile.CheckTime();
+        world.Profile.isGetMeiRiRenWuReward = [true, false, true, true, true];
+        world.Profile.savePassChapterI = 6;
+        Assert.Equal([true, false, false, false, false], world.Profile.isGetMeiRiRenWuReward);
+    }
+
     [Fact]
     public void Selling_tickets_and_pieces_does_not_count_for_tasks()
     {

@@ -9,6 +9,7 @@ public sealed class NicknameTests
     [InlineData("灯湾的守夜人", false)]
     [InlineData("灯", true)]
     [InlineData("a", false)]
+    [InlineData("ab", true)]
     [InlineData("abcdefghij12345", true)]
     [InlineData("a b", false)]
     [InlineData("a,b", false)]

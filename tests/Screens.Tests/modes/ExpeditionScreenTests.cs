@@ -39,6 +39,9 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Assert.Equal(4, Sent);
         Detail.OnClickToExpedition();
+        Detail.OnClickToCancleExpedition();
+        Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
+        Detail.OnClickToExpedition();
         Detail.OnClose();
         Assert.Equal("02:00:00", Window.txt_leftTime.text);
         world.Run(45);

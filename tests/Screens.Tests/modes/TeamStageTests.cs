@@ -40,6 +40,7 @@ public sealed class TeamStageTests
         // The boss enters once the hero has gone ahead.
         world.Press(Key.D, true);
         world.RunUntil(() => GameControl.Instance!.aidPlayer!.StateType == PlayerStateType.Attack);
+        world.RunUntil(() => LevelGoalManager.Instance!.gameResultData.aiderDamage > 0);
         Assert.Empty(world.Errors);
     }
 

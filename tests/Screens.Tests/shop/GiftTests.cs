@@ -7,15 +7,16 @@ public sealed class GiftTests
 
     /// <summary>With one diamond less than the price, nothing can be bought.</summary>
     [Theory]
-    [InlineData(89, 500, false)]
-    [InlineData(267, 1800, true)]
-    [InlineData(277, 100, true)]
-    [InlineData(278, 300, true)]
-    public void Packs_for_diamonds_cost_their_price_from_the_table(int pack, int price, bool staysOnOffer)
+    [InlineData(89, 500, "开10份，可能有", false)]
+    [InlineData(267, 1800, "", true)]
+    [InlineData(277, 100, "开2份，可能有", true)]
+    [InlineData(278, 300, "开2份，可能有", true)]
+    public void Packs_for_diamonds_cost_their_price_and_tell_if_their_contents_are_drawn(int pack, int price, string drawn, bool staysOnOffer)
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(price - 1);
         GiftPanel.Show(pack, null);
+        Assert.Equal(drawn, Gift.curLibao.txt_inside.text);
         Gift.OnClickToBuy();
         Assert.False(world.IsOpen("GetNewPanel"));
 

@@ -18,6 +18,7 @@ public sealed class SummoningHallTests
         Hall.OnClickToFreeNormal();
         // The game may be closed here, so everything must be granted before anything is shown.
         Assert.Equal((20, FirstHeroTutorial.LeaveHall, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
+        Assert.Equal(1, world.Profile.meiRiRenWuData[(int)RenWuType.完成普通抽卡]);
         Hall.OnClickToFreeSpeciual();
         Hall.OnClickToFreeNormal();
         Assert.Equal(20, Store.GetItemCount(LucePieces));

@@ -44,6 +44,7 @@ public sealed class WelfareTests
             Hub.dayTiliPanel.OnclickDiaGet(0);
         }
         Assert.Equal((before + 120, 5, "_1_0"), (Store.GetItemCount(Energy), Store.DiamondCount, world.Profile.DayTiliGetTime));
+        Assert.True(world.IsOpen("GetNewPanel"));
         // The next meal becomes available while the screen is open.
         SetClock("2026-03-14 18:00");
         world.Run();
@@ -66,7 +67,7 @@ public sealed class WelfareTests
         var iron = Store.GetItemCount(223);
         list.meiRiRenWuItem[0].OnClickToGetReward();
         list.meiRiRenWuItem[0].OnClickToGetReward();
-        Assert.Equal(iron + 6, Store.GetItemCount(223));
+        Assert.Equal((iron + 6, true), (Store.GetItemCount(223), profile.isGetMeiRiRenWuReward[3]));
         world.Run(20);
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 
