@@ -24,11 +24,22 @@ public sealed class DebuffTests : IDisposable
     }
 
     [Fact]
-    public void A_frozen_hero_who_is_switched_out_returns_unfrozen()
+    public void Poison_hurts_once_in_each_interval()
+    {
+        Hit(AttackBuff.中毒);
+        var poison = Hero.curDebuff[AttackBuff.中毒];
+        stage.Run((int)(2.5f * poison.interval / Time.FrameStep));
+        Assert.Equal(1000 - 2 * poison.reducingValue, Hero.curHp, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_frozen_hero_who_leaves_returns_unfrozen(bool quits)
     {
         Hit(AttackBuff.冰冻);
         Assert.False(Hero.CtlPlayer);
-        Hero.EndLastingEffects();
+        if (quits) stage.Tell(new UGameEvent(EventTags.ClickExitGame));
+        else Hero.EndLastingEffects();
 
         Assert.Empty(Hero.curDebuff);
         Assert.Equal((Hero.gravity, 1, true), (Hero.curGravity, Hero.animator.speed, Hero.CtlPlayer));

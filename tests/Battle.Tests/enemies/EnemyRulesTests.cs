@@ -23,6 +23,9 @@ public sealed class EnemyRulesTests
             UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, player);
             Assert.Equal(expected, arena.Send("Drevon", 5, plan => plan.enemyLevel = entry).level);
         }
+        // Later levels have stronger debuffs too.
+        int[] debuffs = [.. new[] { 1, 3 }.Select(entry => arena.Send("Drevon", 5, plan => plan.enemyBuffLevel = entry).buffLevel)];
+        Assert.True(debuffs[0] < debuffs[1]);
     }
 
     [Fact]

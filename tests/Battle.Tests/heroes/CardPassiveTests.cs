@@ -76,6 +76,28 @@ public sealed class CardPassiveTests : IDisposable
         Hero.ConvertAttrToVal();
         var after = measure();
         Assert.True(before > 0 && after >= before * least && after <= before * most, $"{before} became {after}, {after / before} of it");
+        // It ends when he enters without the card. Only these two last for the whole battle.
+        if (kind is AtomicSkillEnum.怪物属性降低8 or AtomicSkillEnum.掉血增加攻击力25) return;
+        Return();
+        Assert.Equal(before, measure(), 0.02f * before);
+    }
+
+    [Fact]
+    public void The_bonus_for_a_long_combo_ends_with_it()
+    {
+        var before = Strike();
+        Arm(AtomicSkillEnum.连击加成伤害2, "8_2_16");
+        Assert.True(StrikeInLongCombo() > 1.1f * before);
+        stage.Run(90);
+        Assert.Equal(before, Strike(), 0.02f * before);
+    }
+
+    [Fact]
+    public void A_healthy_monster_cannot_be_swallowed()
+    {
+        Arm(AtomicSkillEnum.吞噬怪物18, "100_SwallowBones");
+        Strike();
+        Assert.True(monster.curHp > 0);
     }
 
     [Fact]
@@ -267,7 +289,7 @@ public sealed class CardPassiveTests : IDisposable
         Hero.ChangeCurHp(Hero.HP / 2, true);
         monster.Transform.Position = new Vector3(0, 0.02f, Near);
         (monster.HP, monster.curHp) = (1e6f, 1e6f);
-        monster.RemoveBuff(AttackBuff.冰冻);
+        foreach (var kind in (AttackBuff[])[AttackBuff.冰冻, AttackBuff.中毒]) monster.RemoveBuff(kind);
         Hero.RemoveBuff(AttackBuff.中毒);
     }
 

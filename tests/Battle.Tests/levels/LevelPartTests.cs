@@ -119,6 +119,29 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void Lava_burns_after_a_harmless_moment_and_then_pauses()
+    {
+        using var stage = new HeroStage("dawn");
+        var hero = stage.Hero;
+        hero.HP = hero.curHp = 1000;
+        var lava = new SceneObject("lava");
+        lava.Hide();
+        lava.Transform.Position = hero.Transform.Position;
+        (lava.Add<ContactBox>().isTrigger, lava.Get<ContactBox>()!.size) = (true, new Vector3(3));
+        var heat = lava.Add<OrganDamage>();
+        (heat.colliderOnce, heat.delayCd, heat.attackCD, heat.stayTm, heat.openCD) = (false, 1, 0.5f, 2.2f, 2);
+        heat.animaPoint.AttackArgument = 0.01f;
+        lava.Show();
+
+        // Each hit takes 10.
+        foreach (var (seconds, left) in new[] { (0.9f, 1000), (1.4f, 970), (2.7f, 970), (0.4f, 960) })
+        {
+            stage.Run((int)(seconds / Time.FrameStep));
+            Assert.Equal(left, hero.curHp);
+        }
+    }
+
+    [Fact]
     public void A_warned_trap_follows_the_hero_until_its_door_is_closed()
     {
         using var stage = new HeroStage("dawn");

@@ -15,8 +15,11 @@ public sealed class HeroLinkTests
         hero.AddCapsuleAttr(first);
         hero.AddCapsuleAttr(second);
         Assert.Equal(400, hero.shieldHP, 2);
+        var life = hero.curHp;
+        hero.ChangeCurHp(-100, false);
+        Assert.Equal((300, life), (MathF.Round(hero.shieldHP), hero.curHp));
         hero.RemoveCapsuleAttr(first);
-        Assert.Equal((200, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
+        Assert.Equal((100, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
         hero.RemoveCapsuleAttr(second);
         Assert.Equal((0, false), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
     }

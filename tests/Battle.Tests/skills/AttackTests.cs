@@ -131,7 +131,12 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
-        (part.damagePoint.attackbuff, part.damagePoint.isbuffPercent) = (AttackBuff.眩晕, true);
+        (part.damagePoint.attackbuff, part.damagePoint.buffLevel) = (AttackBuff.眩晕, 1);
+        ConfigData.Instance.propertyDamageConfigData[(int)AttackBuff.眩晕][1].triggerRate = 1;
+        part.InitBuff(AttackBuff.None, 0, 0);
+        Assert.Equal(AttackBuff.眩晕, part.damagePoint.DrawDebuff());
+
+        part.damagePoint.isbuffPercent = true;
         part.InitBuff(AttackBuff.中毒, 1, 1);
         Assert.Equal(AttackBuff.中毒, part.damagePoint.DrawDebuff());
         part.InitBuff(AttackBuff.None, 0, 0);

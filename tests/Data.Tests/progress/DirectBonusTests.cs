@@ -53,6 +53,27 @@ public sealed class DirectBonusTests
         Assert.Equal(500, sums[DerectAttrEnum.生命值][false]);
     }
 
+    [Fact]
+    public void Every_value_of_a_rune_and_of_a_capsule_counts()
+    {
+        const int rune = 360, capsule = 1501;
+        using var world = new PlayerWorld().Started();
+        ConfigData.Instance.runeConfigData[rune][1] = new Rune_Data { id = rune, level = 1, cri = 1, bur = 1, dod = 1 };
+        ConfigData.Instance.capsuleConfidData[capsule][1]
+            = new CapsuleData { life = 1, attack = 1, defense = 1, dodge = 1, crit = 1, burst = 1, cooldown = 1 };
+        world.Store.AddItemCount(rune, 1);
+        world.Store.AddItemCount(capsule, 1);
+        world.Profile.SetRuneEquiped(0, rune, 1, 1, true);
+        world.Profile.SetCapsuleEquiped(Hero, capsule, 0, 0);
+
+        Assert.All(world.Profile.GetAllRuneAtts().Values, static sum => Assert.Equal(1, sum));
+        var sums = world.Profile.GetCapsuleTotalAttrAdd(Hero).derectAttrAdd;
+        for (var attr = DerectAttrEnum.生命值; attr <= DerectAttrEnum.技能冷却; attr++)
+        {
+            Assert.Equal((attr, 1), (attr, sums[attr][false] + sums[attr][true]));
+        }
+    }
+
     [Theory]
     // The random numbers choose good or bad, then attack or health.
     [InlineData(0.9f, 0, 0.26f, 0, 0), InlineData(0.9f, 0.9f, 0, 0.01f, 0), InlineData(0, 0, -0.1f, 0, 0), InlineData(0, 0.9f, 0, 0, 0.004f)]
