@@ -158,6 +158,18 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_energy_bar_shows_the_players_energy_not_the_rivals()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        var shown = new List<float>();
+        duel.User.Listen<GasValueChange>(GasValueChange.EVENT_TAG, evt => shown.Add(evt.gasPercent));
+        duel.Rival.AddGas(1);
+        Assert.Empty(shown);
+        duel.User.AddGas(1);
+        Assert.True(Assert.Single(shown) > 0);
+    }
+
+    [Fact]
     public void A_master_is_harder_to_beat_than_a_beginner()
     {
         var (beginners, masters) = (LifeLeft(PVPBrainLevel.新手), LifeLeft(PVPBrainLevel.宗师));

@@ -191,6 +191,11 @@ public sealed class BossRulesTests
         Assert.Equal((Enemy.StateType.DownDizziness, true), (giant.curStateType, giant.isCanSetFly));
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         Assert.False(giant.isCanSetFly);
+        arena.Run(1);
+        Assert.False(giant.IsGravity);
+        // After a stun in the air it flies on.
+        giant.ChangeStateOut(Enemy.StateType.Move);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 2);
     }
 
     [Fact]
@@ -224,15 +229,16 @@ public sealed class BossRulesTests
 
     [Theory]
     [InlineData(1, 1), InlineData(2, 0)]
-    public void The_first_flying_boss_shows_the_hint_for_jump_attacks(int passed, int hints)
+    public void The_first_flying_boss_shows_the_hint_for_jump_attacks_and_flies_up_to_the_hero(int passed, int hints)
     {
         using var arena = new Arena(0.4f).WithHero();
         DataManager.Instance.savePassChapterI = passed;
         var given = 0;
         UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => given++);
-        var giant = arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var giant = arena.Send("ZorKelb", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         Assert.Equal(hints, given);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Skill, 5);
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public sealed class FamilyRulesTests
         using var arena = new Arena(0.4f).WithHero();
         var burrower = SendBorn<Thessik>(arena, "Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => burrower.curStateType == Enemy.StateType.DownWalk);
-        Assert.True(burrower.IsUnderground);
+        arena.RunUntil(() => burrower is { IsUnderground: true, curStateType: Enemy.StateType.Attack });
+        arena.RunUntil(() => burrower.curStateType == Enemy.StateType.DownWalk);
 
         burrower.ReceiveAttack(null, Hit(burrower.HP * 0.2f, HurtType.Hurt3));
         Assert.Equal(Enemy.StateType.DownWalk, burrower.curStateType);
@@ -96,12 +97,19 @@ public sealed class FamilyRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         var furnace = SendBorn<ZorHulvar>(arena, "ZorHulvar");
-        furnace.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
-        arena.RunUntil(() => furnace.curStateType == Enemy.StateType.Floating, 3);
-        furnace.ReceiveAttack(null, Hit(furnace.HP));
-        arena.RunUntil(() => furnace.hurtObj!.ActiveSelf, 12);
-        arena.RunUntil(() => !furnace.Object.ActiveSelf, 3);
-        Assert.Equal([EnemyType.ZorHulvar], arena.Killed);
+        // The pool uses a monster again.
+        for (var times = 1; times <= 2; times++)
+        {
+            furnace.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
+            arena.RunUntil(() => furnace.curStateType == Enemy.StateType.Floating, 3);
+            furnace.ReceiveAttack(null, Hit(furnace.HP));
+            arena.RunUntil(() => furnace.hurtObj!.ActiveSelf, 12);
+            arena.RunUntil(() => !furnace.Object.ActiveSelf, 3);
+            Assert.Equal(times, arena.Killed.Count);
+            furnace.Object.Show();
+            furnace.SpawnInit(World.All<EnemyConfig>()[0]);
+            arena.RunUntil(() => furnace.IsBorned);
+        }
     }
 
     [Fact]
@@ -206,6 +214,16 @@ public sealed class FamilyRulesTests
         arena.Run(0.1f);
         Assert.False(roller.qiu!.ActiveSelf);
         arena.RunUntil(() => roller.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 15);
+    }
+
+    [Fact]
+    public void Plessor_strikes_back_after_enough_hits_on_its_guard()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var roller = SendBorn<Plessor>(arena, "Plessor");
+        roller.ChangeStateOut(Enemy.StateType.Defense);
+        for (var hit = 0; hit < roller.maxHurtTimesForDefending; hit++) roller.ReceiveAttack(null, Hit(1));
+        Assert.Equal(Enemy.StateType.Skill, roller.curStateType);
     }
 
     [Fact]

@@ -163,6 +163,16 @@ public sealed class HelperTests
         Assert.DoesNotContain(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
     }
 
+    [Fact]
+    public void Automatic_fighting_defeats_monsters_on_both_sides()
+    {
+        using var stage = new HeroStage("dawn");
+        Enemy[] monsters = [stage.Send("Drevon", 4), stage.Send("Drevon", -4)];
+        stage.Hero.HP = stage.Hero.curHp = 1e6f;
+        (stage.Battle.IsInAttack, stage.Hero.IsAutoFight) = (true, true);
+        stage.RunUntil(() => Array.TrueForAll(monsters, static monster => !monster.Object.ActiveSelf), 3000);
+    }
+
     private static Player NewFriend(HeroStage stage)
     {
         var friend = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;

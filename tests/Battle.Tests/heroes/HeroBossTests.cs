@@ -101,6 +101,31 @@ public sealed class HeroBossTests
         });
         if (struggles) Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
         Assert.False(stage.Battle.StopAttackPlayer);
+        stage.RunUntil(() => boss.curStateType != Enemy.StateType.EndStampede);
+    }
+
+    [Fact]
+    public void The_hero_ignores_input_while_the_camera_shows_the_boss_that_enters()
+    {
+        using var stage = new HeroStage("dawn");
+        CameraTests.NewRig(stage.Hero);
+        stage.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => World.All<ComeInCamera>().Any(static shot => shot.Object.ActiveInTree));
+        Assert.False(stage.Hero.CtlPlayer);
+        stage.RunUntil(() => stage.Hero.CtlPlayer);
+    }
+
+    [Fact]
+    public void A_boss_pulls_a_hero_within_its_reach()
+    {
+        using var stage = new HeroStage("dawn");
+        var boss = stage.Send("Morvane", stage.Hero.Transform.Position.Z + 3);
+        stage.RunUntil(() => boss.IsBorned);
+        var pull = new SceneObject("pull", boss.Transform);
+        pull.Hide();
+        pull.Add<SwallowTarget>().attractRadius = 5;
+        pull.Show();
+        Assert.Equal(PlayerStateType.Adsorption, stage.Hero.StateType);
     }
 
     [Fact]

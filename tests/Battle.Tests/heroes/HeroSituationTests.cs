@@ -63,7 +63,7 @@ public sealed class HeroSituationTests
         stage.Run(2);
         Assert.False(stage.Hero.SetSkillForKO());
         stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
-        Assert.True(stage.Hero.SetSkillForKO());
+        Assert.True(new FightImplemention().SetPlayerZhanSha());
         stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
     }
 
@@ -108,11 +108,12 @@ public sealed class HeroSituationTests
         Assert.InRange(he.Transform.Position.Y, 0.9f, 1.3f);
 
         he.curHp = 0;
+        he.skills[0].MidSkill!.cdTm = 60;
         he.SetAnimation(PlayerStateType.Dead);
         stage.RunUntil(() => he.StateType == PlayerStateType.WillDead);
-        he.SetRelive();
+        new FightImplemention().PlayerRevive();
         stage.GoThrough(PlayerStateType.Relive);
-        Assert.Equal(he.HP, he.curHp);
+        Assert.Equal((he.HP, 0), (he.curHp, he.CheckSkillCD(0)));
 
         void Walk()
         {

@@ -77,7 +77,7 @@ public sealed class HeroSwitchTests
         Assert.True(fishes.ActiveInTree);
         stage.Hero.BeChangedPlayer();
         stage.Hero.Object.Show();
-        Assert.False(fishes.ActiveInTree);
+        Assert.Equal((false, 0), (fishes.ActiveInTree, stage.Hero.CheckSkillCD(shoal)));
     }
 
     /// <summary>
@@ -124,6 +124,20 @@ public sealed class HeroSwitchTests
         DataManager.Instance.gameMode = GameMode.剧情;
         stage.Hero.Object.Show();
         Assert.False(shell.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_final_trial_is_fought_by_the_hero_chosen_for_it()
+    {
+        const int chosen = 499;
+        using var arena = new Arena(0.5f);
+        (DataManager.Instance.gameMode, DataManager.Instance.FinalChallengeRoleId) = (GameMode.终极试炼, chosen);
+        ResourcePool.InitDic();
+        var battle = Content.Template("Objects/Battle")!.Copy();
+        battle.Show();
+        arena.Run(0.05f);
+        battle.Get<GameControl>()!.InitPlayer(-1);
+        Assert.Equal(chosen, battle.Get<GameControl>()!.playerId);
     }
 
     [Fact]
