@@ -71,6 +71,7 @@ public sealed class BagTests : IDisposable
 
         // The bag was refreshed, and now the other item is selected.
         Bag.OnClickToSell();
+        Assert.Equal("50", Bag.sellPanel.getSellPrice.text);
         Bag.sellPanel.OnClickToSell();
         Bag.sellPanel.OnClickToSell();
         Assert.Equal((1, gold + 50), (Store.GetItemCount(700), Store.CoinCount));

@@ -129,6 +129,7 @@ public sealed class LaboratoryTests
         using var world = new ScreensWorld();
         Open();
         Store.UseItemCount(Energy, Store.GetItemCount(Energy) - 14);
+        Assert.StartsWith("14/", Screen.trialItems[0].txt_Energy.text);
         Send(0, Hero);
         Screen.trialItems[0].OnClickTrial();
         Assert.StartsWith("精力不够，再歇", Assert.Single(world.Tips));

@@ -85,7 +85,7 @@ public sealed class EventTests
         Store.AddDiamond(price * (thing.exchangeCount + 2));
         for (var i = 0; i < thing.exchangeCount + 1; i++) market.OnClickExchange();
         Assert.Equal((thing.exchangeCount * thing.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
-        Assert.Equal("兑换次数已用完", world.Tips[^1]);
+        Assert.Equal(("兑换次数已用完", $"0/{thing.exchangeCount}"), (world.Tips[^1], thing.exchangeText.text));
 
         // Diamonds spent in the exchange also count here.
         var spent = World.First<NewYearCostgiftUI>()!;

@@ -14,7 +14,8 @@ public sealed class HeroGrowthTests
         var power = hero.World.Profile.GetPower(Hero);
 
         for (var i = 0; i < 10; i++) Screen.OnClickToUpPoint();
-        Assert.Equal(("10/10", "突破", 11), (Screen.stongerInfo.text, Screen.upgradePointText.text, Store.GetItemLevel(Point)));
+        Assert.Equal(("10/10", "突破", "1500", 11),
+            (Screen.stongerInfo.text, Screen.upgradePointText.text, Screen.upGradeShowCost.costNum.text, Store.GetItemLevel(Point)));
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
 
         Store.UseCoin(Store.CoinCount);
@@ -26,7 +27,7 @@ public sealed class HeroGrowthTests
         Store.AddCoin(6000);
         var pieces = Store.GetItemCount(Piece);
         Screen.OnClickToUpPoint();
-        Assert.Equal((2, pieces, "10/30"), (Store.GetItemLevel(Rank), Store.GetItemCount(Piece), Screen.stongerInfo.text));
+        Assert.Equal((2, pieces, 4500, "10/30"), (Store.GetItemLevel(Rank), Store.GetItemCount(Piece), Store.CoinCount, Screen.stongerInfo.text));
         Assert.True(hero.World.IsOpen("GetNewPanel"));
         Assert.Empty(hero.World.Errors);
     }

@@ -24,6 +24,18 @@ public sealed class SkillTests
         Assert.Contains("技能点不足", hero.World.Tips);
     }
 
+    [Fact]
+    public void Upgrade_all_stops_at_the_highest_level_of_the_rank()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 2);
+        Store.UpgradeItemLevel(PlayerLevel, 60);
+        hero.World.Profile.SaveSkillPoint(Hero, 1000);
+        hero.Show(isSkill: true);
+        Screen.OnclickOneKey();
+        Assert.Equal(15, Skills.Max(Store.GetItemLevel));
+    }
+
     [Theory]
     [InlineData(17, 10, 15, "等级不足")]
     [InlineData(60, 15, 15, "人物下一阶级解锁")]
@@ -134,9 +146,11 @@ public sealed class SkillTests
     public void An_equipped_skill_leaves_its_old_slot_and_a_locked_one_cannot_be_equipped()
     {
         using var hero = new GrowingHero();
-        Store.UpgradeItemLevel(Rank, 2);
         SkillPanel.Show(null);
         var screen = SkillPanel.Instance!;
+        Assert.Equal([false, false, true], screen.skillSlotItems.Select(slot => slot.suo.ActiveSelf));
+        Store.UpgradeItemLevel(Rank, 2);
+        screen.RefreshPanel();
 
         screen.skillItems[3].OnClickToUseSkill();
         Assert.Equal(Skills[..3], Slots());

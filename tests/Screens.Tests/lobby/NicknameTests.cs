@@ -72,12 +72,13 @@ public sealed class NicknameTests
         Type(" 灯湾 ");
         Assert.Equal(("灯湾", false), (SelectRolePanel.Instance.playerName.text, Dialog.Object.ActiveSelf));
 
+        world.Profile.PVPTotalTimes = 3;
         UDataSupport.Instance.AddItemCount(77, 1);
         var cards = UDataSupport.Instance.GetItemCount(77);
         SelectRolePanel.Instance.OnClickToShowRoleInfo();
         SelectRolePanel.Instance.roleInfoPanel.OnClickToChangeName();
         Type("Lantern");
-        Assert.Equal(("Lantern", cards - 1), (world.Profile.PVPName, UDataSupport.Instance.GetItemCount(77)));
+        Assert.Equal(("Lantern", cards - 1, 3), (world.Profile.PVPName, UDataSupport.Instance.GetItemCount(77), world.Profile.PVPTotalTimes));
         Assert.Equal("Lantern", SelectRolePanel.Instance.roleInfoPanel.name!.text);
         Assert.Empty(world.Errors);
 

@@ -104,7 +104,7 @@ public sealed class ModeHubTests
 
     /// <summary>First the rest of the first story, then the level that requires the least power.</summary>
     [Theory]
-    [InlineData(6, -1, -1, GameDiffculty.easy, 7, "SelectLevelPanel")]
+    [InlineData(20, -1, -1, GameDiffculty.easy, 21, "SelectLevelPanel")]
     [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]
     [InlineData(24, 24, 9, GameDiffculty.easy, 10, "SelectLKLevelPanel")]
     public void The_next_level_is_one_press_away(int passed, int passedHard, int passedRok, GameDiffculty difficulty, int level, string leadsTo)

@@ -126,9 +126,9 @@ public sealed class BossChallengeTests
         Row(4).OnClickToShowRewards();
         Assert.True(ChallengesPanel.Instance!.obj_rewards.Object.ActiveSelf);
 
-        world.Profile.curBossChallengeType = ChallengeType.地狱;
-        world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 4);
-        var drops = world.Profile.curLevelDataItem!.GetDropResult(false);
+        Row(4).OnClickToChallenge();
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        var drops = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 4)!.GetDropResult(false);
         var before = drops.ConvertAll(drop => Store.GetItemCount(drop.itemId));
 
         BossResultPanel.Show(true);

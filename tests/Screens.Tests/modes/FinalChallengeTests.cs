@@ -44,9 +44,11 @@ public sealed class FinalChallengeTests
         Assert.False(world.IsOpen("FinalChallengeSelectPanel"));
         // The fight lasts past midnight: it is paid, and the new day still begins with the first level.
         ((FixedClock)Time.Clock).Pass(24 * 3600);
+        FinalChallengeResultPanel.Show(false);
+        Assert.True(FinalChallengeResultPanel.Instance!.obj_failed.ActiveSelf);
         FinalChallengeResultPanel.Show(true);
         Assert.Equal((-1, 35), (world.Profile.saveFinalChallengeI, Store.GetItemCount(Points)));
-        FinalChallengeResultPanel.Instance!.OnClickBack();
+        FinalChallengeResultPanel.Instance.OnClickBack();
         world.RunUntil(() => world.IsOpen("FinalChallengeSelectPanel") && !world.IsOpen("LoadingPanel"));
         Assert.Equal(0, world.Profile.selectFinalChallengeI);
     }

@@ -25,6 +25,7 @@ public sealed class TeamStageTests
             world.Run(60);
             Assert.Equal(battles, world.Profile.EquipLevelTime);
             EquipLevelShowPanel.Show();
+            Assert.EndsWith($"{3 - battles}/3", Stage.RemindNumTxt.text);
         }
         Stage.OnClickSearchAider();
         Assert.Equal((false, "今日次数已用完"), (world.IsOpen("SearchAiderPanel"), world.Tips[^1]));
@@ -73,6 +74,7 @@ public sealed class TeamStageTests
     {
         using var world = new ScreensWorld();
         EquipLevelShowPanel.Show();
+        Assert.Contains(Stage.rewardItems, static item => (item.itemID, item.txt_num!.text) == ((int)ItemIdEnum.精铁石, "X5"));
         Stage.OnClickSearchAider();
         var iron = Store.GetItemCount((int)ItemIdEnum.精铁石);
         EquipResultPanel.Show(false);

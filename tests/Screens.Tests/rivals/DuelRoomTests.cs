@@ -65,14 +65,15 @@ public sealed class DuelRoomTests
     }
 
     [Theory]
-    [InlineData(0, "", 500)]
+    [InlineData(0, "", 500, 500)]
     // The cards increase the gold by 15 % and 25 %.
-    [InlineData(6, "16;17;", 4900)]
-    [InlineData(10, "16;16;", 7150)]
-    [InlineData(11, "", 6000)]
-    public void A_won_duel_pays_and_leads_to_the_next_one(int wins, string cards, int gold)
+    [InlineData(6, "16;17;", 3500, 4900)]
+    [InlineData(10, "16;16;", 5500, 7150)]
+    [InlineData(11, "", 6000, 6000)]
+    public void A_won_duel_pays_and_leads_to_the_next_one(int wins, string cards, int shown, int gold)
     {
         using var world = Enter(wins, cards);
+        Assert.Contains(Room.nextRewards, item => item.txt_num!.text == $"X{shown}");
         world.Profile.InitJueDouAttrData();
         var before = Store.CoinCount;
         PVPJueDouResultPanel.Show(true);

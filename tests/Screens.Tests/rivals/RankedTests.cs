@@ -169,6 +169,8 @@ public sealed class RankedTests
         Open();
         Open();
         Assert.Equal(before + 10, Store.GetItemCount(HeroPieces));
+        var division = Ranking.rankReward.Single(static row => row.own.ActiveSelf);
+        Assert.Equal(["X200", "X400"], division.rewrad.Where(static item => item.Object.ActiveSelf).Select(static item => item.txt_num!.text));
     }
 
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>

@@ -60,6 +60,18 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_featured_pack_costs_the_displayed_price()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(10_000);
+        ShopPanel.Show(ShopPanel.Packs);
+        var (diamonds, price) = (Store.DiamondCount, int.Parse(Shop.feature.cost.costNum.text));
+        Shop.feature.Open();
+        GiftPanel.Instance!.OnClickToBuy();
+        Assert.Equal((1800, diamonds - 1800), (price, Store.DiamondCount));
+    }
+
+    [Fact]
     public void A_pack_for_diamonds_has_a_daily_limit()
     {
         using var world = new ScreensWorld();

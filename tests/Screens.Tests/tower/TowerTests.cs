@@ -48,6 +48,10 @@ public sealed class TowerTests
         Assert.Equal((20, 21), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         Assert.True(world.IsOpen("LoadingPanel"));
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        EndlessResultPanel.Show(true);
+        EndlessResultPanel.Instance!.OnClickNextLv();
+        Assert.Equal((21, 22), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
         Stand(world, 120, 115, true);
         EndlessPanel.Show();

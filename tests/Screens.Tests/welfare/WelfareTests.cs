@@ -65,6 +65,7 @@ public sealed class WelfareTests
         Assert.Equal("2/5", list.txt_finishedTaskNum.text);
 
         var iron = Store.GetItemCount(223);
+        Assert.Equal(2, list.meiRiRenWuItem.Count(row => row.obj_getRewardBtn.ActiveSelf));
         list.meiRiRenWuItem[0].OnClickToGetReward();
         list.meiRiRenWuItem[0].OnClickToGetReward();
         Assert.Equal((iron + 6, true), (Store.GetItemCount(223), profile.isGetMeiRiRenWuReward[3]));
@@ -126,6 +127,7 @@ public sealed class WelfareTests
 
         var row = Hub.chengJiu.chengJiuItemParent.Children[0].Object.Get<ChengJiuItem>()!;
         var gold = Store.GetItemCount(Gold);
+        Assert.Contains(row.rewardItems, item => item.txt_num!.text == $"X{Worth(0)}");
         row.OnClickToGetReward();
         Assert.True(row.obj_getRewardBtn.ActiveSelf);
         row.OnClickToGetReward();
