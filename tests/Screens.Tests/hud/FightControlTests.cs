@@ -74,6 +74,33 @@ public sealed class FightControlTests
         }
     }
 
+    [Fact]
+    public void The_beam_charges_by_itself_and_is_spent_by_its_use()
+    {
+        using var battle = new HudWorld(static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
+        (battle.Hud.maxLaserPower, battle.Hud.laserAddTime) = (2, 0.5f);
+        for (var press = 0; press < 3; press++)
+        {
+            battle.Tap(Key.L);
+            battle.Run(0.6f);
+        }
+        Assert.Equal(["beam"], battle.Asked);
+    }
+
+    [Fact]
+    public void Each_capsule_skill_is_used_once_in_a_battle()
+    {
+        using var battle = new HudWorld();
+        battle.Hud.capsuleSkills = [new(1, 1), new(2, 1)];
+        battle.Hud.obj_capsule.Show();
+        for (var press = 0; press < 3; press++)
+        {
+            battle.Tap(Key.E);
+            battle.Run(4);
+        }
+        Assert.Equal(["capsule skill 1", "capsule skill 2"], battle.Asked);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -170,5 +197,11 @@ public sealed class FightControlTests
             (profile.IsBossChapter, profile.gameMode) = (isBossLevel, mode);
         });
         Assert.Equal(canChange, battle.Hud.obj_change.ActiveSelf);
+
+        var asked = false;
+        battle.Hud.Listen(EventTags.UIChangePlayer, () => asked = true);
+        battle.Tap(Key.Q);
+        battle.RunStep();
+        Assert.Equal(canChange, asked);
     }
 }

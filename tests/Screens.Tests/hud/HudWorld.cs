@@ -48,13 +48,13 @@ public sealed class HudWorld : IDisposable, FightInterface
     public bool SetSkill(int skillI) { Asked.Add($"skill {skillI}"); return true; }
     public void SetCharge(int skillI) => Asked.Add($"let go {skillI}");
     public bool SetPlayerZhanSha() { Asked.Add("finish"); return !IsInSkill; }
-    public bool SetPlayerLaserZhansha() => true;
+    public bool SetPlayerLaserZhansha() { Asked.Add("beam"); return true; }
     public void PlayerRevive() { }
     public int GetCardSkillIndex(int cardId) => -1;
     public string GetCardSkillInfo(int cardId, int index) => "";
     public LevelInformation GetLevelInfo() => new() { endZ = 10 };
     public System.Numerics.Vector3 GetPlayerPlace() => HeroPlace;
-    public void SetCapsuleSkill(int skillId, int level) { }
+    public void SetCapsuleSkill(int skillId, int level) => Asked.Add($"capsule skill {skillId}");
     public bool CheckGameNomalState() => true;
     public bool CanSetSkill() => true;
     public void SetFinalChallengeRevail() => CommonMgr.mInstance.HUD!.Show();

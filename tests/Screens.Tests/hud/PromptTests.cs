@@ -123,16 +123,22 @@ public sealed class PromptTests
     }
 
     [Theory]
-    [InlineData(true, LaserQTEStep.Success, 2.5f)]
-    [InlineData(false, LaserQTEStep.Fail, 2.5f)]
-    public void Tapping_once_a_second_wins_the_laser_duel(bool taps, LaserQTEStep end, float seconds)
+    [InlineData(9, LaserQTEStep.Success, 2.5f)]
+    [InlineData(1, LaserQTEStep.Fail, 6)]
+    [InlineData(0, LaserQTEStep.Fail, 2.5f)]
+    public void Tapping_once_a_second_wins_the_laser_duel(int taps, LaserQTEStep end, float seconds)
     {
         using var world = Begin(5, BossLaserQTEEvent.EVENT_TAG);
+        Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
+        world.Run(60);
+        Tap(Key.Space);
+        world.Run();
+        Assert.Equal(LaserQTEStep.ClickUI, ((BossLaserQTEEvent)told[^1]).info.step);
         Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = LaserColor.PlayerBlue }));
 
         for (var step = 0; step < seconds * 30; step++)
         {
-            if (taps && step % 25 == 0) Tap(Key.J);
+            if (step % 25 == 0 && taps-- > 0) Tap(Key.J);
             world.Run();
         }
 
