@@ -18,6 +18,8 @@ public sealed class CodexTests
         var block = detail.cardTypes.Single(type => type.cardAttrType == CardAndSlotAttr.火);
         Assert.Equal([owned, .. fire[..^1]], block.cardByAttrType);
         Assert.Equal((fire[3], true), (detail.cardId, detail.btn_find.ActiveSelf));
+        World.All<DetailManualCard>().First(card => card.cardId == fire[2]).OnClickCard();
+        Assert.Equal(fire[2], detail.cardId);
 
         ManualPanel.Instance.OnClose();
         Assert.Equal((true, 0), (all.Object.ActiveSelf, back));

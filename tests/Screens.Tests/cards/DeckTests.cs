@@ -377,6 +377,17 @@ public sealed class DeckTests
         Assert.Equal((DeckTutorial.OpenUpgrade, true), (world.Profile.guideCardGroup, world.IsOpen(nameof(GuidePanel))));
     }
 
+    [Fact]
+    public void The_shop_replaces_the_deck_and_leads_back_to_it()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Small);
+        CardTopPanel.Instance!.OnClickToShopPanel(ShopPanel.RotatingStore);
+        Assert.Equal((true, false), (world.IsOpen("ShopPanel"), world.IsOpen("CardGroupPanel")));
+        ShopPanel.Instance!.OnClose();
+        Assert.Equal((false, true), (world.IsOpen("ShopPanel"), world.IsOpen("CardGroupPanel")));
+    }
+
     private static void Drag(ScreensWorld world, CardItem card, System.Numerics.Vector3 to)
     {
         world.Run(2);

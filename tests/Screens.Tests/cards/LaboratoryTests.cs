@@ -20,6 +20,7 @@ public sealed class LaboratoryTests
     private static void Send(int trial, int hero)
     {
         Screen.trialItems[trial].OnClickRole();
+        Assert.True(Screen.obj_ShowRole.ActiveSelf);
         Screen.Take(hero);
     }
 

@@ -67,6 +67,18 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void Closing_the_sources_of_missing_iron_leads_back_to_the_workshop()
+    {
+        Open();
+        Screen.OnClickToDevicesUpPanel();
+        Store.UseItemCount(Iron, Store.GetItemCount(Iron));
+        Screen.OnClickToUpPower();
+        PushPanel.Instance!.pushShowGet.OnClickToGoBack();
+        world.RunUntil(() => !world.IsOpen("PushPanel"));
+        Assert.True(world.IsOpen("DevicesPanelNew"));
+    }
+
     /// <summary>A detail view that was already open shows a device that has since been equipped or melted.</summary>
     [Fact]
     public void Equipped_devices_cannot_be_salvaged_transferred_or_equipped_twice()

@@ -26,6 +26,12 @@ public sealed class EventTests
         if (!isOn) return;
         NewYearActivityPanel.Instance!.Refresh(4);
         Assert.Equal(left, World.First<NewYearAllgiftUI>()!.remainTimeText.text);
+        var pages = NewYearActivityPanel.Instance.activityArry;
+        for (var i = 0; i < pages.Length; i++)
+        {
+            NewYearActivityPanel.Instance.OnClickActivityIndex(i);
+            Assert.Equal([pages[i]], pages.Where(page => page.content.ActiveSelf));
+        }
     }
 
     [Fact]
@@ -123,6 +129,9 @@ public sealed class EventTests
         for (var i = 0; i < 2; i++) foreach (var step in room.dimondItems) step.OnClick();
         Assert.Equal(gold + 5000 + 10000, Store.CoinCount);
         Assert.False(room.obj_diamondPoint.ActiveSelf);
+
+        room.OnClickToLevelGifts();
+        Assert.True(world.IsOpen("FuLiPanel"));
     }
 
     [Fact]

@@ -68,4 +68,25 @@ public sealed class CapsuleTests
             Assert.False(hero.World.IsOpen("SelectCapsulePanel"));
         }
     }
+
+    [Fact]
+    public void The_arrows_lead_from_one_capsule_skill_to_the_next()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 14;
+        foreach (var (slot, capsule) in ((int[])[1501, 1506, 1503, 1513]).Index())
+        {
+            Store.AddItemCount(capsule, 1);
+            hero.World.Profile.SetCapsuleEquiped(Hero, capsule, 0, slot);
+        }
+        hero.Show();
+        Screen.OnClickToGene();
+        var gene = Screen.genePanel;
+        gene.OnClickGeneSkill();
+        var first = gene.txt_skillName.text;
+        gene.OnClickPre();
+        Assert.NotEqual(first, gene.txt_skillName.text);
+        gene.OnClickNext();
+        Assert.Equal(first, gene.txt_skillName.text);
+    }
 }

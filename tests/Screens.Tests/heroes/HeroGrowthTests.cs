@@ -79,7 +79,7 @@ public sealed class HeroGrowthTests
 
         hero.World.Profile.curPlayerI = 0;
         Screen.OnClickPre();
-        Assert.Equal((23, 1008), (hero.World.Profile.curPlayerI, Screen.roleId));
+        Assert.Equal((23, 1008, 1008), (hero.World.Profile.curPlayerI, Screen.roleId, UIModelSceneManager.Instance!.uiRoleModelItem.curUIModelId));
         Screen.OnClickNext();
         Assert.Equal(Hero, Screen.roleId);
     }

@@ -99,6 +99,17 @@ public sealed class MissionTests
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.InRange(reward.itemId, 700, 999));
     }
 
+    [Theory]
+    [InlineData(RenWuType.完成五连抽卡, "PickCardPanel")]
+    [InlineData(RenWuType.完成卡牌升级, "CardGroupPanel")]
+    public void A_daily_task_leads_to_the_screen_where_it_is_done(RenWuType task, string room)
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(501, 1);
+        MissionNavigation.EnterFor(task);
+        Assert.True(world.IsOpen(room));
+    }
+
     [Fact]
     public void Every_mission_opens_its_screen_and_leads_back_to_the_lobby()
     {

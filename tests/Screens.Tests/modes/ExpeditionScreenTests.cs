@@ -105,6 +105,28 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.False(world.IsOpen("PushPanel"));
     }
 
+    [Fact]
+    public void Back_closes_the_contents_of_a_box_first()
+    {
+        Profile.expeditionData = [new(0, false, default, 1), new(2, false, default, -1), new(4, false, default, -1)];
+        Window.OnClickBox();
+        Assert.True(ExpeditionPanel.Instance!.obj_boxItem.ActiveSelf);
+        for (var back = 0; back < 2; back++)
+        {
+            Assert.True(world.IsOpen("ExpeditionPanel"));
+            ExpeditionPanel.Instance.OnClose();
+        }
+        Assert.False(world.IsOpen("ExpeditionPanel"));
+    }
+
+    [Fact]
+    public void The_way_to_more_cards_leads_to_the_summoning_hall()
+    {
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToGoGet();
+        Assert.Equal((true, false), (world.IsOpen("PickBoxPanel"), world.IsOpen("ExpeditionDetailPanel")));
+    }
+
     /// <summary>No other cards can be sent, so the key for adding cards isn't offered.</summary>
     [Fact]
     public void A_full_team_of_weak_cards_can_start_an_expedition()

@@ -6,7 +6,8 @@ public sealed class BoardTests
     {
         status = 1, myRank = own,
         data = [.. Enumerable.Range(1, players)
-            .Select(rank => new InfoOfUser { roleInfoOfPower = new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", rank = rank } })],
+            .Select(rank => new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", icon = "UI_playerIcon_1", rank = rank })
+            .Select(player => new InfoOfUser { roleInfoOfPower = player })],
     };
 
     [Theory]
@@ -25,6 +26,19 @@ public sealed class BoardTests
         for (var i = 0; i < 5; i++) board.OnClickNext();
         Assert.Equal(turns, board.powerNowIndex);
         Assert.Equal(players - 9 * turns, board.rankItems.Count(row => row.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Back_closes_the_details_of_a_player_before_the_ranking()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.pvpHelper.powerJsonRank = Board(10, 10);
+        WorldRankPanel.Show();
+        var board = WorldRankPanel.Instance!;
+        board.rankItems[0].OnClick();
+        Assert.True(board.powerDetail.Object.ActiveSelf);
+        board.OnClose();
+        Assert.Equal((false, true), (board.powerDetail.Object.ActiveSelf, world.IsOpen("WorldRankPanel")));
     }
 
     [Fact]

@@ -111,6 +111,20 @@ public sealed class RankedTests
         Assert.Equal((2, 2), (Profile.PVPTotalTimes, Pvp.ContinuousSuccessTimes));
     }
 
+    [Fact]
+    public void A_promotion_and_its_reward_are_shown_before_the_player_leaves()
+    {
+        using var world = Begin(1095);
+        PVPResultPanel.Show(true);
+        var result = PVPResultPanel.Instance!;
+        world.RunUntil(() => result.obj_rise.ActiveSelf);
+        result.OnClose();
+        Assert.Equal((false, true), (result.obj_rise.ActiveSelf, world.IsOpen("GetNewPanel")));
+        GetNewPanel.Instance!.OnClose();
+        result.OnClose();
+        Assert.True(world.IsOpen("LoadingPanel"));
+    }
+
     /// <summary>The service reports a new date between two fights, so the second one is the first of the new season.</summary>
     [Fact]
     public void A_new_season_starts_with_the_first_battle_after_its_announcement()
@@ -171,6 +185,17 @@ public sealed class RankedTests
         Assert.Equal(before + 10, Store.GetItemCount(HeroPieces));
         var division = Ranking.rankReward.Single(static row => row.own.ActiveSelf);
         Assert.Equal(["X200", "X400"], division.rewrad.Where(static item => item.Object.ActiveSelf).Select(static item => item.txt_num!.text));
+    }
+
+    [Fact]
+    public void Back_closes_the_ranking_before_the_ranked_lobby()
+    {
+        using var world = Begin();
+        PVPPreparePanel.Show(false);
+        PVPPreparePanel.Instance!.OnClickToShowPaiHangPanel(true);
+        Assert.True(Ranking.obj_Reward.ActiveInTree);
+        PVPPreparePanel.Instance.OnClose();
+        Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
     }
 
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>

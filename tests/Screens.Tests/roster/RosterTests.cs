@@ -24,6 +24,9 @@ public sealed class RosterTests
         Assert.Equal((1, 10), (Store.GetItemCount(501), Store.GetItemCount(551)));
         world.RunUntil(() => world.IsOpen("GetNewPanel"));
         GetNewPanel.Instance!.OnClose();
+        Roster.OnClickToUpLv();
+        Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("RoleChangePanel")));
+        LumaronUpgradePanel.Instance!.OnClose();
         Roster.OnClickStartGame();
         Assert.Equal((true, 501), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));
     }

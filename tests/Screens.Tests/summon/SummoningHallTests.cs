@@ -172,6 +172,7 @@ public sealed class SummoningHallTests
         Assert.True(table.obj_additionGetReward.ActiveInTree);
 
         table.OnClickToDiamondSpeciual();
+        Assert.False(table.isCanClick, "no cards are dealt");
         table.OnClose();
         Assert.True(table.isCanClick);
         table.OnClickToDiamondSpeciual();
