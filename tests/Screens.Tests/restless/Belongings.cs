@@ -13,7 +13,10 @@ internal sealed class Belongings
     public bool IsGiftTo(Belongings before)
         => counts.Zip(before.counts).All(static item => item.First >= item.Second) && !counts.AsSpan().SequenceEqual(before.counts);
 
-    public string Since(Belongings before)
-        => string.Join(", ", Items.Value.Select((item, i) => (item, more: counts[i] - before.counts[i]))
-            .Where(static gain => gain.more != 0).Select(static gain => $"{gain.more} of {gain.item}"));
+    public string Since(Belongings before) => string.Join(", ", GainsSince(before).Select(static gain => $"{gain.Value} of {gain.Key}"));
+
+    /// <summary>The changed counts by item; negative for items that were spent.</summary>
+    public Dictionary<int, int> GainsSince(Belongings before)
+        => Items.Value.Select((item, i) => (item, more: counts[i] - before.counts[i])).Where(static gain => gain.more != 0)
+            .ToDictionary(static gain => gain.item, static gain => gain.more);
 }
