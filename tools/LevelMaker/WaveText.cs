@@ -137,8 +137,9 @@ internal sealed class WaveText
         {
             // A sleeping monster turns its back to the hero, unless "<" makes it face him.
             (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, wakesAt, GroupAt(along));
-            entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero) };
             entry.lookRight = !ways.Contains('<');
+            var turn = entry.lookRight ? default : new Vector3(0, 180, 0);
+            entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero, turn) };
         }
         else if (Entrances.Of(type, ways, spot.localPosition, side == '<' ? field.To : field.From) is { } path)
         {
