@@ -24,14 +24,14 @@ public sealed class ElementTests
     }
 
     [Theory]
-    [InlineData(0, true), InlineData(0.99f, false)]
-    public void A_rune_of_an_element_adds_damage_only_when_it_triggers(float dice, bool triggers)
+    [InlineData(AttrEnum.寒冰, 0, true), InlineData(AttrEnum.寒冰, 0.99f, false), InlineData(AttrEnum.闪电, 0, true)]
+    public void A_rune_of_an_element_adds_damage_only_when_it_triggers(AttrEnum element, float dice, bool triggers)
     {
         using var stage = new HeroStage("dawn");
         var dummy = stage.Put(1);
         Dice.Source = new ScriptedDice(dice);
         var plain = Damage();
-        stage.Hero.runeIndirectBuff[(int)AttrEnum.寒冰] = 1;
+        stage.Hero.runeIndirectBuff[(int)element] = 1;
         Assert.Equal(triggers, Damage() > plain);
 
         float Damage() => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, dummy).damage;

@@ -67,6 +67,29 @@ public sealed class RankedBattleTests
         Assert.Equal(PlayerStateType.Dead, rival.StateType);
     }
 
+    [Fact]
+    public void A_ranked_battle_is_lost_with_the_last_hero_of_the_team_not_with_the_first()
+    {
+        using var world = new TestWorld();
+        var (first, _) = Begin(world, false);
+        var battle = GameControl.Instance!;
+        Fall(first);
+        Assert.Equal(GameState.Runing, battle.CurGameState);
+        UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(true));
+        world.Run(120);
+        Assert.NotSame(first, battle.curPlayer);
+        Fall(battle.curPlayer!);
+        Assert.Equal(GameState.Fail, battle.CurGameState);
+
+        void Fall(Player hero)
+        {
+            hero.ChangeCurHp(0, true);
+            Assert.True(hero.CheckDead());
+            world.RunUntil(() => hero.StateType == PlayerStateType.WillDead);
+            world.Run(5);
+        }
+    }
+
     /// <summary>Runs up to the start of the first round.</summary>
     private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
     {

@@ -142,9 +142,11 @@ public sealed class BossRulesTests
         else boss.HpChange();
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Idle, 10);
 
-        boss.SetAdsorption(true, boss.Transform.Position + Vector3.UnitZ, false);
+        var from = boss.Transform.Position;
+        boss.SetAdsorption(true, from - Vector3.UnitZ, false);
         Assert.Equal(Enemy.StateType.Adsorption, boss.curStateType);
         arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 10);
+        Assert.Equal(from.Z - 1, boss.Transform.Position.Z, 0.2f);
     }
 
     [Fact]
@@ -154,6 +156,9 @@ public sealed class BossRulesTests
         var boss = Send<CommonBoss>(arena, "Fennrask");
         var ends = 0;
         UGameEventDispatcher.addListener(BossQTEEvent.EVENT_TAG, (_, evt) => ends += ((BossQTEEvent)evt).step == BossQTEStep.End ? 1 : 0);
+        // A stun that ended in the sky would take the boss out of the scene.
+        boss.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.眩晕, buffLevel = 1 });
+        UGameEventDispatcher.dispatcherEvent(null, new BossQteRemoveRuneEvent(false));
         foreach (var step in (BossQTEStep[])[BossQTEStep.Start, BossQTEStep.StartUp, BossQTEStep.MidStart])
         {
             UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(step));
@@ -239,6 +244,17 @@ public sealed class BossRulesTests
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         Assert.Equal(hints, given);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Skill, 5);
+        Assert.InRange(MathF.Abs(giant.DistanceToPlayer), 0, giant.skillRadius);
+    }
+
+    [Fact]
+    public void Zor_Kelb_strikes_with_its_wings_and_grabs_in_its_second_phase()
+    {
+        using var arena = new Arena(0.9f, 0.2f, 0.6f).WithHero();
+        var giant = Send<ZorKelb>(arena, "ZorKelb");
+        giant.HpChange();
+        arena.RunUntil(() => giant is { curStateType: Enemy.StateType.Attack, CurAttack: 1 }, 60);
+        arena.RunUntil(() => giant is { curStateType: Enemy.StateType.Skill, CurSkill: ZorKelb.StampedeSkill }, 60);
     }
 
     [Theory]

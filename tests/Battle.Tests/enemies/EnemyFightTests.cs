@@ -474,6 +474,25 @@ public sealed class EnemyFightTests
         Assert.InRange(enemy.Transform.Position.Z, 0, 10);
     }
 
+    /// <summary>The player can leave a battle at any moment, and the next one uses the same monsters.</summary>
+    [Theory]
+    [InlineData("Drevon", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.DownUp)]
+    [InlineData("Drommok", Enemy.StateType.Attack)]
+    public void An_enemy_removed_during_an_attack_returns_without_it(string kind, Enemy.StateType during)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send(kind, 1.5f);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ChangeStateOut(during);
+        arena.RunUntil(IsAttacking, 2);
+
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        enemy.Object.Show();
+        Assert.False(IsAttacking());
+
+        bool IsAttacking() => enemy.Object.GetAllInChildren<NormalSkill>(true).Exists(static part => part.Object.ActiveSelf);
+    }
+
     [Fact]
     public void A_fast_falling_enemy_lands_on_a_thin_platform()
     {
@@ -532,6 +551,7 @@ public sealed class EnemyFightTests
         arena.Run(0.2f);
 
         Assert.All([near, friend], enemy => Assert.NotEqual(Enemy.StateType.ComeIdle, enemy.curStateType));
+        Assert.Same(near, TurnToEnemy.FindTarget(arena.Hero));
         Assert.Equal((Enemy.StateType.ComeIdle, later.HP), (later.curStateType, later.curHp));
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(2));
         arena.Run(0.2f);

@@ -100,14 +100,23 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
-    public void Returning_to_its_lane_ends_an_enemys_retreat()
+    public void An_enemy_walks_back_to_its_lane_and_ends_its_retreat()
     {
         using var arena = new Arena(0.4f).WithHero();
         var enemy = arena.Send("Drevon", 4);
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
+        arena.Run(0.1f);
         enemy.isRetreat = true;
+        var across = enemy.trackX + 1.5f;
+        Tool.SetPositionX(enemy.Transform, across);
         enemy.ChangeState(Enemy.StateType.MoveToTrack);
-        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move, 5);
+        arena.RunUntil(() =>
+        {
+            Assert.InRange(across - enemy.Transform.Position.X, 0, 0.3f);
+            across = enemy.Transform.Position.X;
+            return enemy.curStateType == Enemy.StateType.Move;
+        }, 5);
+        Assert.Equal(enemy.trackX, across);
         Assert.False(enemy.isRetreat);
     }
 
@@ -143,6 +152,18 @@ public sealed class EnemyRulesTests
         arena.Run(0.1f);
         Assert.Equal(Enemy.StateType.Move, flyer.curStateType);
         arena.RunUntil(() => flyer is { curStateType: Enemy.StateType.Fly, IsGravity: false });
+    }
+
+    [Fact]
+    public void A_frozen_flyer_falls_and_takes_off_again_after_the_thaw()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var flyer = arena.Send("Ombrel", 4);
+        arena.RunUntil(() => flyer.curStateType == Enemy.StateType.Fly && flyer.Transform.Position.Y > 0.3f);
+        flyer.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.冰冻 });
+        arena.RunUntil(() => flyer is { IsFrozen: true, IsGround: true }, 2);
+        arena.RunUntil(() => flyer is { curStateType: Enemy.StateType.Fly, IsGravity: false });
+        arena.RunUntil(() => flyer.curStateType == Enemy.StateType.Skill);
     }
 
     [Fact]

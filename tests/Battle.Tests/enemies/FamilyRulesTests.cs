@@ -86,7 +86,7 @@ public sealed class FamilyRulesTests
         boxer.IsCrash = true;
         boxer.ChangeStateOut(Enemy.StateType.Boxing);
         arena.Run(1);
-        boxer.IsBreakAway = true;
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickToEscapeStampede));
         arena.RunUntil(() => boxer.curStateType == Enemy.StateType.Dizziness, 6);
         arena.RunUntil(() => boxer.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 15);
         Assert.False(boxer.IsCrash);
@@ -217,13 +217,18 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void Plessor_strikes_back_after_enough_hits_on_its_guard()
+    public void Plessor_strikes_back_after_enough_hits_on_its_guard_and_leaves_it_down_for_a_while()
     {
-        using var arena = new Arena(0.4f).WithHero();
+        using var arena = new Arena(0.1f).WithHero();
         var roller = SendBorn<Plessor>(arena, "Plessor");
-        roller.ChangeStateOut(Enemy.StateType.Defense);
+        roller.ReceiveAttack(null, Hit(1));
+        Assert.Equal(Enemy.StateType.Defense, roller.curStateType);
+        arena.Run(0.1f);
         for (var hit = 0; hit < roller.maxHurtTimesForDefending; hit++) roller.ReceiveAttack(null, Hit(1));
         Assert.Equal(Enemy.StateType.Skill, roller.curStateType);
+        arena.RunUntil(() => roller.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 5);
+        roller.ReceiveAttack(null, Hit(1));
+        Assert.Equal(Enemy.StateType.Hurt, roller.curStateType);
     }
 
     [Fact]

@@ -68,6 +68,21 @@ public sealed class FormationTests
         Assert.True(pair[0].curHp < pair[0].HP);
     }
 
+    [Fact]
+    public void If_a_flyer_is_lost_before_its_ring_is_complete_the_others_fight_alone()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var ring = SendRing(arena, 4);
+        arena.RunUntil(() => ring.Any(static member => member.curStateType == Enemy.StateType.Formation), 30);
+        ring[3].SetDisappear();
+        arena.RunUntil(() => ring[..3].All(static member => member.curStateType == Enemy.StateType.Fly));
+        Assert.Equal(3, arena.Battle.LevelEnemys.Count);
+        arena.Run(15);
+        arena.RunUntil(() => ring[0].curStateType == Enemy.StateType.Skill);
+        arena.Run(0.5f);
+        Assert.Equal(Enemy.StateType.Skill, ring[0].curStateType);
+    }
+
     /// <summary>A ring gathers beside the road, without ground below.</summary>
     [Fact]
     public void A_flyer_waiting_for_its_ring_stays_in_the_air()
@@ -132,6 +147,7 @@ public sealed class FormationTests
         arena.RunUntil(() => Array.TrueForAll(ring, static member => member.isFormation), 30);
         var away = ring.Select(static member => member.Transform.LocalPosition.Length()).ToArray();
         Assert.InRange(away.Max() - away.Min(), 0, 0.3f);
+        Assert.InRange(away.Max(), 0, ring[0].managerData.formationMaxR + 0.1f);
     }
 
     [Fact]

@@ -73,6 +73,13 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => !crab.plier!.ActiveSelf, 10);
         Strike(arena, crab, () => !crab.Object.ActiveSelf);
         Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
+
+        // In the next battle, the pool uses the same boss.
+        crab.Object.Show();
+        crab.SpawnInit(World.All<EnemyConfig>()[0]);
+        arena.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 20);
+        crab.ReceiveAttack(null, Hit(100));
+        Assert.Equal(crab.HP, crab.curHp);
     }
 
     [Fact]

@@ -138,6 +138,8 @@ public sealed class CameraTests
         var offset = rig.mainCamera!.Transform.LocalPosition;
         Assert.Equal((0, 0), (offset.X, offset.Z));
         Assert.InRange(offset.Y, 0.2f, 0.4f);
+        arena.Run(3);
+        Assert.False(rig.isShake);
     }
 
     [Fact]

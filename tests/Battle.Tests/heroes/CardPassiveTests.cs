@@ -215,8 +215,9 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Every_helper_that_a_card_summons_hits_the_enemy_ahead()
+    public void Every_helper_that_a_card_summons_hits_the_enemy_ahead_and_none_far_away()
     {
+        var far = stage.Send("VULM", 50);
         var calls = GameGlobal.cardDic.Values.SelectMany(static variants => variants).SelectMany(static passive => passive.atomicSkills)
             .Where(static part => part.SkillEnum == AtomicSkillEnum.召唤技能12).Select(static part => (Who: part.Normal[2], Ahead: part.Normal[4]));
         foreach (var (who, ahead) in calls.Distinct())
@@ -227,6 +228,7 @@ public sealed class CardPassiveTests : IDisposable
             Hero.ReleaseCallSkill(0);
             stage.Run(120);
             Assert.True(monster.HP - monster.curHp > 2 * Hero.attackVal, $"{who} takes {monster.HP - monster.curHp}");
+            Assert.True(far.curHp == far.HP, $"{who} hits a monster far away");
         }
     }
 

@@ -37,6 +37,19 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void The_light_of_a_monster_killed_by_the_finisher_flies_to_the_hero_and_heals_him()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        DataManager.Instance.savePassChapterI = 3;
+        he.ChangeCurHp(he.HP / 2, true);
+        var monster = stage.Send("VULM", 3);
+        stage.RunUntil(() => monster.IsBorned);
+        monster.ReceiveAttack(he, new AttackParam { damage = 2 * monster.HP, isAddHp = true });
+        stage.RunUntil(() => he.curHp > 0.55f * he.HP);
+    }
+
+    [Fact]
     public void A_finisher_from_a_jump_strikes_at_the_height_of_the_monster()
     {
         using var stage = new HeroStage("dawn");

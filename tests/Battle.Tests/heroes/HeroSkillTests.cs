@@ -215,18 +215,19 @@ public sealed class HeroSkillTests
         Assert.Equal(place, stage.Hero.Transform.Position.Z, 0.01f);
     }
 
-    [Fact]
-    public void A_hero_who_keeps_attacking_a_boss_stays_in_front_of_it()
+    [Theory]
+    [InlineData("Drommok"), InlineData("Drevon")]
+    public void A_hero_who_keeps_attacking_a_boss_or_an_elite_stays_in_front_of_it(string kind)
     {
         using var stage = new HeroStage("dawn");
         stage.Battle.StopAttackPlayer = true;
-        var boss = stage.Send("Drommok", stage.Hero.Transform.Position.Z + 1);
-        stage.RunUntil(() => boss.IsBorned);
-        (boss.HP, boss.curHp) = (1e6f, 1e6f);
-        var place = boss.Transform.Position;
+        var foe = stage.Send(kind, stage.Hero.Transform.Position.Z + 1, static plan => plan.isElite = true);
+        stage.RunUntil(() => foe.IsBorned);
+        (foe.HP, foe.curHp) = (1e6f, 1e6f);
+        var place = foe.Transform.Position;
         for (var step = 0; step < 200; step++)
         {
-            boss.Transform.Position = place;
+            foe.Transform.Position = place;
             stage.Hero.SetAttack();
             stage.Run();
         }

@@ -232,6 +232,7 @@ public sealed class LevelPartTests
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 7);
         stage.Run(60);
         Assert.Equal(3, stage.Hero.Transform.Position.Y, 0.1f);
+        Assert.Equal([true, false], organ.moves[0].doors.Select(static gate => gate.Object.ActiveSelf));
     }
 
     [Fact]

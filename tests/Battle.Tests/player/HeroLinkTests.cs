@@ -22,6 +22,25 @@ public sealed class HeroLinkTests
         Assert.Equal((100, true), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
         hero.RemoveCapsuleAttr(second);
         Assert.Equal((0, false), (MathF.Round(hero.shieldHP), hero.shieldObj.ActiveSelf));
+
+        hero.AddCapsuleAttr(NewShield(0.2f));
+        hero.ChangeCurHp(-201, false);
+        Assert.Equal((0, life - 1), (hero.shieldHP, hero.curHp));
+    }
+
+    [Fact]
+    public void A_link_raises_the_attack_and_the_dodge_chance()
+    {
+        using var world = new HeroWorld();
+        var hero = world.Hero;
+        hero.dodgeRate = 0.01f;
+        var plain = hero.GetDamage(1, 0, 0);
+        var link = new Dic_AttrAdd { duration = 60 };
+        link.derectAttrAdd[DerectAttrEnum.攻击力][true] = 0.5f;
+        link.derectAttrAdd[DerectAttrEnum.闪避值][true] = 1;
+        hero.AddCapsuleAttr(link);
+        Assert.Equal(1.5f * plain, hero.GetDamage(1, 0, 0), 0.01f);
+        Assert.True(hero.BeDodgeAttack());
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class LifeBarTests
 {
     [Fact]
-    public void A_monster_hit_after_a_camera_shot_shows_its_life_bar_again()
+    public void A_hit_monster_shows_the_damage_and_its_life_bar_even_after_a_camera_shot()
     {
         using var game = new ScreensWorld();
         LevelShortcuts.Take(game.Profile, "F12");
@@ -19,6 +19,7 @@ public sealed class LifeBarTests
         foe.HP = foe.curHp = 1e6f;
 
         Assert.True(ShowsBarWhenHit());
+        Assert.Contains(World.All<MultipleDamageNum>(), static number => number.Object.ActiveInTree);
         foreach (var isSeen in (bool[])[false, true])
         {
             CameraManager.Instance!.SetCameraShow(isSeen);

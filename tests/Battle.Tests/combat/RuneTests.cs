@@ -1,0 +1,46 @@
+namespace Game.Tests;
+
+/// <summary>What a hero's runes do by themselves in a fight.</summary>
+public sealed class RuneTests : IDisposable
+{
+    private readonly HeroStage stage = new("dawn");
+
+    private Player Hero => stage.Hero;
+
+    public RuneTests() => (DataManager.Instance.savePassChapterI, Hero.HP, Hero.curHp) = (3, 1000, 500);
+
+    [Fact]
+    public void The_regeneration_rune_heals_once_in_each_interval()
+    {
+        const int twoIntervals = 330;
+        Hero.runeBuff[(int)AttrEnum.恢复] = 0.05f;
+        stage.RunUntil(() => Hero.curHp > 500);
+        stage.Run(twoIntervals);
+        Assert.Equal(500 + 3 * 50, Hero.curHp, 0.1f);
+    }
+
+    /// <summary>Battle will works only with little life.</summary>
+    [Theory]
+    [InlineData(AttackBuff.符文灼烧, 500), InlineData(AttackBuff.符文狂怒, 500), InlineData(AttackBuff.符文战意, 100)]
+    public void A_monster_loses_more_life_to_a_hit_with_a_rune(AttackBuff rune, float life)
+    {
+        var monster = stage.Send("VULM", 20);
+        stage.RunUntil(() => monster.IsBorned);
+        Dice.Source = new ScriptedDice(0);
+        Hero.curHp = life;
+        var plain = Lost();
+        Hero.runeIndirectBuff[(int)rune] = 1;
+        stage.Run();
+        Assert.True(Lost() > plain);
+
+        float Lost()
+        {
+            monster.HP = monster.curHp = 1e5f;
+            monster.ReceiveAttack(Hero, Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, monster));
+            stage.Run(60);
+            return monster.HP - monster.curHp;
+        }
+    }
+
+    public void Dispose() => stage.Dispose();
+}
