@@ -15,10 +15,11 @@ public sealed class CardGrowthTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    // Half a level remains on the card; enough for two and a half levels; exactly the price of two levels.
+    // Half a level remains on the card; enough for two and a half levels; exactly the price of two levels; the last level.
     [InlineData(1, 0.5f, 1)]
     [InlineData(1, 2.5f, 3)]
     [InlineData(1, 2, 3)]
+    [InlineData(39, 1, 40)]
     public void Upgrading_a_card_uses_its_stored_experience_first(int from, float levels, int to)
     {
         var card = New(Three, from);

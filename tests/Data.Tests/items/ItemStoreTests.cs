@@ -97,8 +97,7 @@ public sealed class ItemStoreTests
         using var world = new PlayerWorld();
         var stamina = world.Store.GetItemCount((int)ItemIdEnum.能量);
 
-        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 4);
-        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 2);
+        foreach (var level in (int[])[3, 4, 2]) world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
 
         Assert.Equal(4, world.Store.GetItemLevel((int)ItemIdEnum.角色等级));
         Assert.Equal(stamina + 3 * 20, world.Store.GetItemCount((int)ItemIdEnum.能量));

@@ -87,6 +87,18 @@ public sealed class DirectBonusTests
     }
 
     [Fact]
+    public void Each_other_capsule_link_has_one_bonus_that_helps()
+    {
+        using var world = new PlayerWorld();
+        Assert.All(ConfigData.Instance.capsuleLinkConfigData.Keys.Where(static link => link != 8), link =>
+        {
+            var sums = world.Profile.GetCapsuleLinkAdd(link, 1);
+            var bonuses = sums.attrAdd.Values.Concat(sums.derectAttrAdd.Values).SelectMany(static sum => new[] { sum[false], sum[true] });
+            Assert.True(Assert.Single(bonuses, static bonus => bonus != 0) > 0);
+        });
+    }
+
+    [Fact]
     public void Card_levels_do_not_count_against_other_players()
     {
         using var world = new PlayerWorld().Started();

@@ -3,6 +3,8 @@ namespace Game.Tests;
 /// <summary>After a restart, the player's data is exactly the same.</summary>
 public sealed class RestartTests
 {
+    private const int Rune = 360;
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -13,6 +15,7 @@ public sealed class RestartTests
         using (var world = new PlayerWorld(folder).Started())
         {
             if (isMaxed) MaxedPlayer.Fill(world.Profile);
+            world.Store.AddItemCount(Rune, 1);
             world.World.Run(40);
             before = Everything(world);
         }
@@ -31,5 +34,6 @@ public sealed class RestartTests
     private static string Everything(PlayerWorld world) => string.Join('\n', RosterHero.All
         .Select(hero => $"{hero.Id}: {world.Profile.GetPower(hero.Id)}")
         .Append(world.Store.GetPakcageData())
+        .Append(string.Join(',', world.Profile.GetUnusedRunes().Select(static rune => $"{rune.runeId} {rune.level}")))
         .Append(string.Join(',', world.Profile.GetHaveRoleId())));
 }

@@ -118,7 +118,7 @@ public sealed class TaskTests
         Assert.Equal(1, Count(ChengJiuType.等级升级));
         world.Store.AddItemCount(card, 1);
         world.Store.UseItemCount(card, 1);
-        Assert.Equal(1, Count(ChengJiuType.获得四星卡牌));
+        Assert.Equal((1, 1), (Count(ChengJiuType.获得四星卡牌), Count(ChengJiuType.集齐风属性卡牌)));
         MaxedPlayer.Fill(profile);
         Assert.Equal((60, 10), (Count(ChengJiuType.等级升级), Count(ChengJiuType.点亮罗克之爪所有光点)));
         var power = Count(ChengJiuType.战力达到);

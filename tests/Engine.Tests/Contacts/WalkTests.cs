@@ -150,6 +150,18 @@ public sealed class WalkTests
     }
 
     [Fact]
+    public void A_walker_wedged_under_a_slope_walks_out_where_it_rises()
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 40));
+        Box(new Vector3(0, 2.3f, 0), new Vector3(10, 1, 10), -20);
+        var walker = Walker(new Vector3(0, 1, 0));
+        Walk(walker, 0.1f, 40);
+        Assert.InRange(walker.Transform.Position.Z, 3.5f, 4.1f);
+        Assert.InRange(walker.Transform.Position.Y, 1, 1.09f);
+    }
+
+    [Fact]
     public void A_motion_that_is_NaN_is_logged_and_ignored()
     {
         using var world = new TestWorld();

@@ -38,6 +38,7 @@ public class ControlTests
         var tabs = Enumerable.Range(0, 3).Select(i =>
         {
             var tab = player.Put<Image>(i * 100 - 100, 0, 90, 50, group.Transform).Object.Add<Toggle>();
+            tab.on = new SceneObject("on", tab.Transform);
             tab.onChange.Add(isOn => told.Add($"{i} {isOn}"));
             return tab;
         }).ToArray();
@@ -48,6 +49,7 @@ public class ControlTests
         tabs[2].IsOn = true;
         Assert.Equal(["0 False", "1 True", "1 False", "2 True"], told);
         Assert.Same(tabs[2], group.Current);
+        Assert.Equal([false, false, true], tabs.Select(static tab => tab.on!.ActiveSelf));
     }
 
     [Fact]

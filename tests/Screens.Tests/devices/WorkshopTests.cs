@@ -152,7 +152,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>The slot adds 12.5 % to a helmet with 123, and 13 % after the next upgrade.</summary>
+    /// <summary>The slot adds 12.5 % to a helmet with 123, and 13 % after the next upgrade. The other devices add whole numbers.</summary>
     [Fact]
     public void The_bonus_of_a_slot_is_the_same_on_every_page()
     {
@@ -160,11 +160,11 @@ public sealed class WorkshopTests : IDisposable
         var tables = ConfigData.Instance;
         var (helmet, rows) = (tables.deviceConfigData[Profile.devices[0].deviceId], tables.deviceSlotData[HeadSlot]);
         (helmet.mainAttrType, helmet.mainAttrValue, rows[0].mainAttrAddPercent, rows[1].mainAttrAddPercent) = (1, 123, 0.125f, 0.13f);
-        Screen.OnClickToDevicesPanel();
-        Screen.deviceItems[0].OnClickShowDetailInfo();
-        Assert.EndsWith("+15.38</color>", Screen.usedDeviceDetailInfo.info.txt_mainAttr.text);
         Screen.OnClickToDeviceInfoPanel();
         Assert.Equal("(生命值138.375<color=#2be72b>→139</color>)", Screen.deviceInfoNew.txt_curshu[0].text);
+        Assert.EndsWith(".38", Screen.deviceInfoNew.txt_shu[1].text);
+        Screen.deviceInfoItems[0].OnClickShowDetailInfo();
+        Assert.EndsWith("+15.38</color>", Screen.usedDeviceDetailInfo.info.txt_mainAttr.text);
         Screen.OnClickToDevicesUpPanel();
         Assert.Equal(("生命值+138.375", "139"), (Screen.txt_curEquipMainAttr.text, Screen.txt_nextEquipMainAttr.text));
     }
@@ -254,6 +254,7 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
         Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
+        Assert.Equal(1, Profile.GetCurMissionProcess((int)MissionEveryDay.装备洗练));
         // Simulates a restart; meanwhile the other device can't be sold.
         Assert.Null(BagSale.Sell(wash.useDevice));
         world.Screens.HidePanel<DevicesPanelNew>(true);

@@ -27,6 +27,7 @@ public sealed class HeroGiftTests
         gift.OnClick(1);
         gift.OnClickToGet();
         Assert.Equal((month + 10, other + gift.CheckNum(today[1])), (Store.GetItemCount(551), Store.GetItemCount(today[1])));
+        Assert.Equal([551, today[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
         Assert.Empty(hero.World.Errors);
     }
 
@@ -66,6 +67,10 @@ public sealed class HeroGiftTests
 
         TryPanel.Show(false);
         Assert.False(hero.World.Profile.tryInfo.isTry);
+        TryPanel.Instance.OnClose();
+        Assert.False(hero.World.IsOpen("TryPanel"));
+
+        TryPanel.Show(false);
         Store.AddDiamond(6800);
         TryPanel.Instance!.OnClickToBuyTryRole();
         Assert.Equal(1, Store.GetItemCount(511));

@@ -49,6 +49,7 @@ public sealed class RelicTests
         Store.UseCoin(Store.CoinCount);
         screen.OnClickToUpLv();
         Assert.Equal((0, 2), (Store.GetItemLevel(20), screen.notEnoughItemId));
+        Assert.StartsWith("还差金币", hero.World.Tips[^1]);
 
         Store.AddCoin(1000000);
         var power = hero.World.Profile.GetPower(Hero);

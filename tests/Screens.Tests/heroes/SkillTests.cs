@@ -215,6 +215,7 @@ public sealed class SkillTests
         Screen.skillItems[0].OnClickToShowDetailInfo();
         Screen.skillItems[0].OnClickToUpLv();
         Assert.Equal((true, "等级:2"), (Screen.skillDetailInfo.Object.ActiveSelf, Screen.skillDetailInfo.skillLevel.text));
+        Assert.Equal(SkillWords.Figures(Skills[0], 2, true), Screen.skillDetailInfo.nowSkillDamage.text);
         Screen.OnClickNext();
         Assert.False(Screen.skillDetailInfo.Object.ActiveSelf);
     }

@@ -169,6 +169,7 @@ public sealed class BattleEndTests
         battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
         battle.Run(3);
         Assert.Equal([true], results);
+        Assert.False(LevelGoalManager.Instance!.IsFinishedLevelGoal(new() { chapterGoalType = ChapterGoalType.NoDead }));
     }
 
     [Fact]

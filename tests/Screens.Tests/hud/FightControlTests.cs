@@ -75,16 +75,27 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void The_beam_charges_by_itself_and_is_spent_by_its_use()
+    public void The_beam_charges_by_itself_and_is_only_spent_by_its_use()
     {
         using var battle = new HudWorld(static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
         (battle.Hud.maxLaserPower, battle.Hud.laserAddTime) = (2, 0.5f);
         for (var press = 0; press < 3; press++)
         {
+            battle.Say(new ChangePlayerEvent(true));
             battle.Tap(Key.L);
             battle.Run(0.6f);
         }
         Assert.Equal(["beam"], battle.Asked);
+    }
+
+    [Theory]
+    [InlineData(GameMode.剧情, 0, false)]
+    [InlineData(GameMode.剧情, 1, true)]
+    [InlineData(GameMode.PVP, 1, false)]
+    public void The_beam_is_available_from_the_second_level_but_not_against_other_players(GameMode mode, int level, bool isShown)
+    {
+        using var battle = new HudWorld(profile => (profile.gameMode, profile.selectChapterI) = (mode, level));
+        Assert.Equal(isShown, battle.Hud.laserSkillObj.ActiveSelf);
     }
 
     [Fact]
@@ -175,7 +186,7 @@ public sealed class FightControlTests
         battle.Hud.Listen(EventTags.ClickAutoFight, () => told++);
         battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
         battle.Run(3);
-        Assert.Equal(1, told);
+        Assert.Equal((1, true), (told, battle.Hud.img_changeCDMask.Object.ActiveSelf));
 
         battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
         battle.Run(1);

@@ -54,6 +54,7 @@ public sealed class PromptTests
         using var world = Begin();
         var controls = Hud.obj_normal.Get<CanvasGroup>()!;
         world.RunUntil(() => controls.alpha == 1);
+        Assert.False(Hud.obj_task.ActiveSelf);
 
         Send(new StampedeStart(1));
         Assert.Equal(0, controls.alpha);
@@ -173,6 +174,26 @@ public sealed class PromptTests
     }
 
     [Fact]
+    public void The_counters_show_the_hits_of_the_current_combo()
+    {
+        using var world = Begin();
+        Send(new PlayerComboEvent(7));
+        Assert.Equal((true, 7), (Hud.obj_combo.ActiveInTree, Hud.comboRoll.curNum));
+
+        foreach (var hits in (int[])[3, 1])
+        {
+            Send(new BossQTEEvent(BossQTEStep.MidStart));
+            world.Run(10);
+            for (var hit = 0; hit < hits; hit++)
+            {
+                Tap(Key.J);
+                world.Run(10);
+            }
+            Assert.Equal(hits, Hud.qte!.qteComboNum.curNum);
+        }
+    }
+
+    [Fact]
     public void The_shield_bar_of_a_boss_follows_its_shield()
     {
         using var world = Begin();
@@ -197,6 +218,24 @@ public sealed class PromptTests
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
         Assert.Equal([true, true, false], Hud.skills.Select(skill => skill.ActiveSelf));
         Tap(Key.U);
+        world.Run();
+
+        Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+    }
+
+    [Theory]
+    [InlineData(-1, 0, Key.J)]
+    [InlineData(9, 10, Key.T)]
+    public void The_battle_waits_while_a_hint_introduces_a_button(int passed, int level, Key key)
+    {
+        using var world = Begin(passed);
+        world.Profile.selectChapterI = level;
+        if (passed < 0) Send(new GuideEvent(GuideSteps.Attack));
+        else world.RunUntil(() => world.IsOpen("GuidePanel"));
+        world.Run(30);
+        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+
+        Tap(key);
         world.Run();
 
         Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));

@@ -320,14 +320,29 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Back_from_the_lobby_opens_the_title_and_hides_the_currency_bar()
+    public void The_currency_bar_shows_gold_that_was_won_while_it_was_hidden()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        CurrencyPanel.Instance!.HidePanelSelf();
+        Store.AddCoin(500);
+        SelectRolePanel.Show();
+
+        Assert.Equal(Texts.Of(Store.CoinCount), CurrencyPanel.Instance.coinNum.text);
+    }
+
+    [Fact]
+    public void Back_closes_the_players_card_and_then_the_lobby_with_its_currency_bar()
     {
         using var world = new ScreensWorld();
         world.Screens.HidePanel("MainPanel");
         SelectRolePanel.Show();
+        Lobby.roleInfoPanel.Show();
 
         CurrencyPanel.Instance!.OnClose();
+        Assert.Equal((false, true), (Lobby.roleInfoPanel.Object.ActiveSelf, world.IsOpen("SelectRolePanel")));
 
+        CurrencyPanel.Instance.OnClose();
         Assert.True(world.IsOpen("MainPanel"));
         Assert.False(world.IsOpen("SelectRolePanel") || world.IsOpen("CurrencyPanel"));
     }

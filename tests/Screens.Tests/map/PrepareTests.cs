@@ -23,6 +23,7 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
+        Assert.Equal(("60/60", $"{world.Profile.GetPower(501)}"), (Screen.heroInfo.strText.text, Screen.heroInfo.selectRoleSprites[0].power.text));
         LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
 
         Screen.OnClickToStartGame();

@@ -50,6 +50,7 @@ public sealed class GameResultTests
 
         Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
+        Assert.Equal((false, true), (Result.stage.successTip.ActiveSelf, Result.stage.failTip.ActiveSelf));
         Assert.Equal([true, true, true], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
     }
 
@@ -86,7 +87,9 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         Finish(world, level: 0, won: true);
         world.Tap(Key.Escape);
-        world.Run(15);
+        world.Run();
+        world.Tap(Key.Space);
+        world.Run(14);
         Assert.True(world.IsOpen("GameResultPanel"));
         world.Tap(Key.Escape);
         world.RunUntil(() => !world.IsOpen("GameResultPanel"));

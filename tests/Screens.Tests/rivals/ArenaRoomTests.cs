@@ -125,8 +125,11 @@ public sealed class ArenaRoomTests
         world.Profile.pvpHelper.leitaiNearUser = new JsonRank();
         room.OnClickStart();
         Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));
-        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
         Assert.Empty(world.Errors);
+        // The energy for one burst.
+        world.Run(30);
+        Assert.Single(World.All<GamePanel>().Single().baoQiPoints, static point => point.ActiveSelf);
 
         void Choose(int place, int hero)
         {

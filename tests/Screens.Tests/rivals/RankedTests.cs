@@ -188,6 +188,17 @@ public sealed class RankedTests
     }
 
     [Fact]
+    public void The_ranked_lobby_shows_the_power_of_the_team()
+    {
+        using var world = Begin();
+        Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
+        PVPPreparePanel.Show(false);
+        world.Run(40);
+        Assert.Equal(((int[])[501, 504]).Select(static hero => Texts.Of(Profile.GetPvpPower(hero, false, 0))),
+            PVPPreparePanel.Instance!.rolesInfoAndModel.Where(static place => place.Object.ActiveSelf).Select(static place => place.power.Get<Text>()!.text));
+    }
+
+    [Fact]
     public void Back_closes_the_ranking_before_the_ranked_lobby()
     {
         using var world = Begin();

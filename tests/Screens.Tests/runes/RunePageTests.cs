@@ -40,6 +40,7 @@ public sealed class RunePageTests : IDisposable
         Assert.Equal(there, Profile.GetEquipedRuneByRunePos(2) is { } now ? $"{now.runeId} {now.level}" : "");
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
         Assert.Equal(before, Everything());
+        Assert.Equal(there != "", Page.runeSlots[1].runeImg.Object.ActiveSelf);
         Assert.False(Page.Get<SetParentForDragItem>()!.isDraging);
         Assert.Empty(world.Errors);
     }
@@ -194,8 +195,7 @@ public sealed class RunePageTests : IDisposable
         world.Run(32);
         Assert.Equal((5, 210), (Page.curSelectEquipIndex, (int)MathF.Round(wheel.Angle)));
 
-        Page.runeItems[2].OnClickChoose();
-        world.Run(15);
+        world.Click(Page.runeItems[2].Transform);
         Assert.Equal((2, 0), (Page.curSelectEquipIndex, (int)MathF.Round(wheel.Angle + 60) % 180));
     }
 

@@ -37,7 +37,10 @@ public sealed class StaminaTests
         using var world = new ScreensWorld();
         Open(1000, 0);
         Assert.Equal(("补满体力 +60", true), (Sale.txt_fill.text, Sale.btn_fill.gold.ActiveSelf));
-        Store.AddItemCount(Stamina, 50);
+        ((FixedClock)Time.Clock).Pass(10 * 3 * 60);
+        world.Run(65);
+        Assert.Equal(("10/60", "补满体力 +50"), (Sale.txt_tiLi.text, Sale.txt_fill.text));
+        Store.AddItemCount(Stamina, 40);
 
         Sale.OnClickToRecoverEnergyByDiamond();
         Assert.Equal(60, Store.GetItemCount(Stamina));

@@ -24,6 +24,7 @@ public sealed class TitleTests
         world.RunUntil(() => world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
         Assert.False(world.Profile.isGaming);
         Assert.False(world.IsOpen("GamePanel"));
+        Assert.NotEmpty(UIModelSceneManager.Instance!.uiRoleModelItem.dir_uiModel);
     }
 
     [Fact]
@@ -33,6 +34,7 @@ public sealed class TitleTests
         var title = MainPanel.Instance!;
 
         title.OnClickPolicyChange();
+        world.RunUntil(() => world.Tips.Length == 0);
         title.OnClickToStartGame();
         Assert.True(world.IsOpen("MainPanel"));
         Assert.Single(world.Tips);

@@ -17,6 +17,7 @@ public sealed class GiftTests
         Store.AddDiamond(price - 1);
         GiftPanel.Show(pack, null);
         Assert.Equal(drawn, Gift.curLibao.txt_inside.text);
+        Assert.NotEmpty(Gift.curLibao.goods.Object.GetAllInChildren<RewardItem>(false));
         Gift.OnClickToBuy();
         Assert.False(world.IsOpen("GetNewPanel"));
 

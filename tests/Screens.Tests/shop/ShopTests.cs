@@ -107,6 +107,10 @@ public sealed class ShopTests
         Shop.diamondShopItems.First(row => row.buyCount == 100).OnClickToBuy();
         Assert.Contains("电脑版不用充值，去战斗中赢取吧", world.Tips);
         Assert.Equal((10, 0), (Store.DiamondCount, Store.GetItemCount(RuneChest)));
+
+        // The month card is sold on a page of its own, which can still be viewed.
+        Shop.giftShopItems.First(row => row.itemId == (int)ItemIdEnum.卢玛隆王者月卡礼包).OnClickOpenGift();
+        Assert.True(world.IsOpen("GiftPanel"));
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed class ModelStageTests
     {
         using var world = new ScreensWorld();
         var view = UIModelSceneManager.Instance!.Get<StageView>()!;
+        Assert.True(view.cast.ActiveInTree);
         var sky = new Atmosphere();
         // A scene of the battle, during which the main camera is off.
         var lens = new SceneObject("lens").Add<Camera>();

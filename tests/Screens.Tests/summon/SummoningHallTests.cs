@@ -210,14 +210,18 @@ public sealed class SummoningHallTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        world.Profile.FreeNomallNum = 0;
+        (world.Profile.FreeNomallNum, world.Profile.lastFreeSpeciualTime) = (0, Time.Clock.Now);
         Hall.RefreshPanel(false);
         Assert.False(Hall.freeNormalBtn.ActiveSelf);
 
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         world.Run(2);
 
-        Assert.True(Hall.freeNormalBtn.ActiveSelf);
+        Assert.Equal((true, "(5/5)"), (Hall.freeNormalBtn.ActiveSelf, Hall.txt_FreeNomal.text));
+        Assert.False(Hall.freeSpeciualBtn.ActiveSelf, "the premium draw is free every third day");
+        ((FixedClock)Time.Clock).Pass(48 * 3600);
+        world.Run(2);
+        Assert.True(Hall.freeSpeciualBtn.ActiveSelf);
     }
 
     [Fact]

@@ -59,6 +59,15 @@ public sealed class TowerTests
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
     }
 
+    [Fact]
+    public void The_tower_goes_on_from_a_record_of_the_same_day()
+    {
+        using var battle = new HudWorld(static profile => profile.gameMode = GameMode.无尽);
+        battle.Say(new GameWinEvent(WinStep.NoticeUIShowResult));
+        EndlessPanel.Show();
+        Assert.Equal((2, 3), (battle.Profile.savePassEndlessChapter, Tower.selectLevel));
+    }
+
     /// <summary>After viewing the floor above the record, the player can still start from the ground.</summary>
     [Fact]
     public void The_proposed_floor_can_be_selected_again()
