@@ -89,6 +89,7 @@ public sealed class CardGrowthTests
         Screen.OnClickToUpgrade();
         Assert.Equal((40, 0), (Level, Store.GetItemCount(BigBook)));
 
+        Assert.True(Screen.obj_tuPoBtn.ActiveInTree);
         Screen.OnClickToTuPo();
         Screen.OnClickToTuPo();
         Assert.Equal(diamonds - 60, Store.DiamondCount);
@@ -146,6 +147,7 @@ public sealed class CardGrowthTests
         Screen.refindItems[1].OnClickToLockOrUnLock();
         Screen.refindItems[0].OnClickToLockOrUnLock();
         Assert.Equal((false, true, 4000), (Screen.refindItems[0].isLock, Screen.refindItems[1].isLock, Screen.curNormalRefindCost));
+        Assert.Equal([false, true], Screen.refindItems[..2].Select(static line => line.obj_locked.ActiveSelf));
 
         var gold = Store.GetItemCount(UConstants.COIN_ID);
         // A small bonus might not change any whole number.

@@ -227,6 +227,12 @@ public sealed class DeckTests
 
         Assert.Equal(Small, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
         Assert.False(world.IsOpen(nameof(SelectCardPanel)));
+
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 9);
+        Deck.RefreshPanel(false);
+        Deck.cardSlotLst[2].OnClickCardSlot();
+        SelectCardPanel.Instance.cardItemLst[0].OnClickCard();
+        Assert.Equal([Small, 0, Big], Worn[..3]);
         Assert.Empty(world.Errors);
     }
 
@@ -325,6 +331,8 @@ public sealed class DeckTests
         Deck.OnClickQuickUpLv();
         Assert.True(Store.GetCardLevel(Small, 0) > 1);
         Assert.Equal((1, 0), (Store.GetCardLevel(Big, 0), Store.GetItemCount((int)ItemIdEnum.大经验书)));
+        var shown = Deck.cardSlotLst.First(static slot => slot.cardItem.cardId == Small).cardItem.txt_lv!;
+        Assert.Equal(Texts.Of(Store.GetCardLevel(Small, 0)), shown.text);
         Assert.Empty(world.Errors);
     }
 

@@ -44,6 +44,19 @@ public sealed class FusionTests
     }
 
     [Fact]
+    public void Four_copies_of_one_card_of_a_recipe_are_not_fused_into_its_result()
+    {
+        using var world = new ScreensWorld();
+        int[] copies = [.. Enumerable.Repeat(Recipe[0], 4)];
+        Open(world, copies);
+        Place(copies);
+
+        Screen.OnClickToPolymerization();
+
+        Assert.Equal((0, 0), (Store.GetItemCount(Recipe[0]), Store.GetItemCount(FromRecipe)));
+    }
+
+    [Fact]
     public void A_missing_card_is_removed_from_its_slot_and_nothing_is_fused()
     {
         using var world = new ScreensWorld();

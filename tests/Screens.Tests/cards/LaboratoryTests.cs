@@ -21,7 +21,7 @@ public sealed class LaboratoryTests
     {
         Screen.trialItems[trial].OnClickRole();
         Assert.True(Screen.obj_ShowRole.ActiveSelf);
-        Screen.Take(hero);
+        Screen.itemLst.Find(icon => icon.id == hero)!.OnClickRole();
     }
 
     [Fact]
@@ -61,6 +61,20 @@ public sealed class LaboratoryTests
             world.Tap(Key.Space);
         }
         Assert.Equal(1, Store.GetItemCount(Screen.curCapsuleId));
+    }
+
+    [Fact]
+    public void The_selected_capsule_is_made_from_its_own_materials()
+    {
+        using var world = new ScreensWorld();
+        LaboratoryPanel.Show(null);
+        var capsule = Screen.capsuleItems[2];
+        capsule.OnClickShow();
+        var materials = new Capsule(capsule.capsuleId, 0, -1).synthesisMaterial;
+        foreach (var part in materials) Store.AddItemCount(part.itemId, part.num);
+        Screen.OnClickSyn();
+        Assert.Equal(1, Store.GetItemCount(capsule.capsuleId));
+        Assert.All(materials, static part => Assert.Equal(0, Store.GetItemCount(part.itemId)));
     }
 
     [Fact]

@@ -61,6 +61,22 @@ public sealed class NicknameTests
     }
 
     [Fact]
+    public void A_player_named_in_the_lobby_begins_ranked_fights_with_the_starting_score()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToShowRoleInfo();
+        Dialog.OnClickToCreate();
+        world.Run(5);
+
+        PVPPreparePanel.Show(false);
+        world.RunUntil(static () => PVPPreparePanel.Instance!.obj_startBtn.ActiveSelf);
+        world.Run(5);
+
+        Assert.Equal(1000, RankedScore.Now);
+    }
+
+    [Fact]
     public void The_first_name_is_free_and_a_new_one_costs_a_rename_card()
     {
         using var world = new ScreensWorld();

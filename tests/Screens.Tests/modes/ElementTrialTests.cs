@@ -41,12 +41,19 @@ public sealed class ElementTrialTests
     }
 
     [Fact]
-    public void After_the_first_trial_the_key_follows_the_hint_back()
+    public void The_key_follows_the_hints_into_the_first_trial_and_back()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.LeaveTrial);
-        world.Profile.gameMode = GameMode.元素试炼;
-        ModeRules.Current.Levels();
+        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.Start);
+        ElementChallengePanel.Show();
+        world.Run(30);
+        world.Tap(Key.Space);
+        world.RunUntil(() => world.IsOpen("LoadingPanel"));
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+
+        ElementResultPanel.Show(true);
+        ElementResultPanel.Instance!.OnClickToTryAgain();
+        world.RunUntil(() => world.IsOpen("ElementChallengePanel") && !world.IsOpen("LoadingPanel"));
         world.Run(30);
         Assert.True(world.IsOpen("GuidePanel"));
         world.Tap(Key.Space);

@@ -111,6 +111,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Profile.expeditionData = [new(0, false, default, 1), new(2, false, default, -1), new(4, false, default, -1)];
         Window.OnClickBox();
         Assert.True(ExpeditionPanel.Instance!.obj_boxItem.ActiveSelf);
+        var finds = Profile.GetExpeditionBox(Entrance)!.boxRewards.SelectMany(static group => group.rateRewards);
+        Assert.Equal(finds.Count(), ExpeditionPanel.Instance.boxRewardItem.Count(static item => item.Object.ActiveSelf && item.itemID > 0));
         for (var back = 0; back < 2; back++)
         {
             Assert.True(world.IsOpen("ExpeditionPanel"));
@@ -148,7 +150,7 @@ public sealed class ExpeditionScreenTests : IDisposable
 
         Window.OnClickToDetailPanel();
         world.Run(60);
-        Assert.Equal(ExpeditionLoot.Percent(0), Detail.txt_ShouYi.text);
+        Assert.Equal((ExpeditionLoot.Percent(0), false), (Detail.txt_ShouYi.text, Detail.obj_empty.ActiveSelf));
     }
 
     [Fact]
@@ -168,19 +170,23 @@ public sealed class ExpeditionScreenTests : IDisposable
         string Crew() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
     }
 
-    [Fact]
-    public void A_card_levelled_up_in_its_slot_shows_its_new_level()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_card_levelled_up_in_its_slot_or_in_the_list_shows_its_new_level(bool isSent)
     {
         Store.AddItemCount((int)ItemIdEnum.大经验书, 1);
         Window.OnClickToDetailPanel();
-        Detail.OnClickToOneKeyExpedition();
-        var card = Detail.cardSlots[0].cardItem;
-        card.CheckNeedCard();
+        if (isSent) Detail.OnClickToOneKeyExpedition();
+        CardItem[] shown = isSent ? [Detail.cardSlots[0].cardItem] : [.. Detail.cardItemLst];
+        var card = shown[0].Card;
+        shown[0].CheckNeedCard();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
+        world.Run(2);
 
-        var level = Store.GetCardLevel(card.cardId, card.Copy);
+        var level = Store.GetCardLevel(card.cardId, card.index);
         Assert.True(level > 1);
-        Assert.Equal(Texts.Of(level), card.txt_lv!.text);
+        Assert.Contains(shown, item => (item.cardId, item.Copy, item.txt_lv?.text) == (card.cardId, card.index, Texts.Of(level)));
     }
 
     [Fact]

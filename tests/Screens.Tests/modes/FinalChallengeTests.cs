@@ -54,7 +54,7 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
-    public void The_space_bar_spends_no_revival_stone()
+    public void A_click_spends_a_revival_stone_but_the_space_bar_does_not()
     {
         using var world = new ScreensWorld();
         var (hero, stone) = (world.Profile.FinalChallengeRoleId, (int)ItemIdEnum.复活石);
@@ -69,6 +69,11 @@ public sealed class FinalChallengeTests
         world.Run(5);
 
         Assert.Equal((true, 1), (world.IsOpen("FinalChallengeTipPanel"), Store.GetItemCount(stone)));
+
+        FinalChallengeTipPanel.Instance!.OnClickConfirm();
+
+        Assert.Equal((false, 0), (world.IsOpen("FinalChallengeTipPanel"), Store.GetItemCount(stone)));
+        Assert.Empty(world.Profile.RivalPlayerList);
     }
 
     [Fact]

@@ -36,6 +36,26 @@ public sealed class ResourceLevelTests
         Assert.Equal(60, Store.DiamondCount);
     }
 
+    [Fact]
+    public void The_hint_of_a_resource_level_appears_only_once()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        profile.guideExpLevel = profile.guideMission = profile.guideMatLevel = ModeTutorial.Start;
+        foreach (var mode in (GameMode[])[GameMode.经验, GameMode.金币, GameMode.水晶])
+        {
+            foreach (var isHinted in (bool[])[true, false])
+            {
+                Open(world, mode);
+                world.Run(20);
+                Assert.Equal(isHinted, world.IsOpen("GuidePanel"));
+                if (isHinted) world.Tap(Key.Escape);
+                world.Run(5);
+                Screen.OnClose();
+            }
+        }
+    }
+
     /// <summary>Applies to resource runs, team battles and boss fights.</summary>
     [Fact]
     public void Midnight_restores_the_daily_runs_on_the_open_screen()

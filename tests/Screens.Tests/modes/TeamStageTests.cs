@@ -55,6 +55,7 @@ public sealed class TeamStageTests
         world.Profile.curPlayerI = world.Profile.GetPlayerIndex(503);
         Stage.team.Take(503);
         Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
+        Assert.Equal(503, Stage.hero.curUIModelId);
     }
 
     [Fact]

@@ -62,6 +62,33 @@ public sealed class ArenaRoomTests
     }
 
     [Fact]
+    public void The_arena_shows_the_players_rank_the_last_five_fights_and_the_prizes()
+    {
+        using var world = Stand(1002);
+        for (var fight = 1; fight <= 6; fight++)
+        {
+            var rival = new InfoOfUser { uid = "7", nickname = $"{fight}", rank = 1002 - fight, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] };
+            world.Profile.pvpHelper.SetPvpUser(rival);
+            LeitaiResultPanel.Show(true);
+            world.Screens.HidePanel<LeitaiResultPanel>(true);
+        }
+        LeitaiPanel.Show();
+        world.Run(5);
+        var room = LeitaiPanel.Instance!;
+        Assert.Equal("996", room.myRankText.text);
+
+        room.OnClickRecoredPanel();
+        Assert.Equal(["6", "5", "4", "3", "2"], Seen<LeiTaiRecoreItem>().Select(static row => row.txt_enemyName.text));
+        LeitaiInfoPanel.Instance!.OnClose();
+        room.OnClickRewardPanel();
+        var prizes = Seen<ArenaPrize>();
+        Assert.Equal("第1000名", prizes.Last(static prize => prize.obj_reached.ActiveSelf).txt_place.text);
+        Assert.Contains(prizes, static prize => !prize.obj_reached.ActiveSelf);
+
+        static List<T> Seen<T>() where T : Component => World.All<T>().FindAll(static row => row.Object.ActiveInTree);
+    }
+
+    [Fact]
     public void A_mission_pays_once_and_not_before_it_is_done()
     {
         using var world = Stand(150);

@@ -30,6 +30,26 @@ public sealed class DuelRoomTests
         Assert.NotEmpty(world.Profile.pvpHelper.brainTeamIds);
     }
 
+    [Fact]
+    public void The_hero_of_a_duel_is_chosen_before_its_first_battle()
+    {
+        using var world = Enter();
+        foreach (var hero in (int[])[502, 505]) Store.AddItemCount(hero, 1);
+        Choose(505);
+        Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
+        Assert.Contains(Texts.Of(world.Profile.GetPower(505)), Room.txt_Power.text);
+
+        world.Profile.PVPJueBoolStar = 1;
+        Choose(502);
+        Assert.Equal(505, world.Profile.PVPJueDouPlayerID);
+
+        static void Choose(int hero)
+        {
+            Room.OnClickToChangeRole();
+            Room.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
+        }
+    }
+
     [Theory]
     [InlineData(40, 2)]
     [InlineData(120, 0)]
@@ -84,12 +104,19 @@ public sealed class DuelRoomTests
         Assert.Equal((wins + 1) % 12, world.Profile.PVPJueDouSuccessTimes);
     }
 
-    [Fact]
-    public void A_defeat_ends_the_run()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_defeat_or_giving_up_ends_the_run(bool givesUp)
     {
         using var world = Enter(7, "1;5;");
         var gold = Store.CoinCount;
-        PVPJueDouResultPanel.Show(false);
+        if (givesUp)
+        {
+            Room.OnclickGiveup();
+            Room.OnclickSureGiveup();
+        }
+        else PVPJueDouResultPanel.Show(false);
         Assert.Equal((gold, 0, 0, ""),
             (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueBoolStar, world.Profile.PVPJueDouProptystring));
     }

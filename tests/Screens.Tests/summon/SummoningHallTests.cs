@@ -161,6 +161,10 @@ public sealed class SummoningHallTests
         table.Init();
         Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
 
+        // Before a draw, the cards on the table can't be turned over.
+        table.fiveCard[0].OnClickCard();
+        world.Run(30);
+        Assert.False(table.fiveCard[0].card.IsOpen);
         table.OnClickToFreeSpeciual();
         // Quick presses must not turn a card that is still moving.
         table.OnClickNext();
@@ -174,7 +178,8 @@ public sealed class SummoningHallTests
         table.OnClickToDiamondSpeciual();
         Assert.False(table.isCanClick, "no cards are dealt");
         table.OnClose();
-        Assert.True(table.isCanClick);
+        Assert.Equal((true, false), (table.isCanClick, table.obj_next.ActiveSelf));
+        Assert.All(table.fiveCard, static card => Assert.True(card.card.IsOpen));
         table.OnClickToDiamondSpeciual();
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));

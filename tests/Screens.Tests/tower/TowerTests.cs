@@ -47,8 +47,10 @@ public sealed class TowerTests
         Tower.OnClickToStart();
         Assert.Equal((20, 21), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         Assert.True(world.IsOpen("LoadingPanel"));
+        var promised = Items(Tower.endlessItem.Find(row => row.level == 21)!.rewardItem);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         EndlessResultPanel.Show(true);
+        Assert.Equal(promised, Items(EndlessResultPanel.Instance!.successRewards));
         EndlessResultPanel.Instance!.OnClickNextLv();
         Assert.Equal((21, 22), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
@@ -57,6 +59,8 @@ public sealed class TowerTests
         EndlessPanel.Show();
         Tower.OnClickToStart();
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
+
+        static int[] Items(RewardItem[] rewards) => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
     }
 
     [Fact]
