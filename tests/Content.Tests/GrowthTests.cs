@@ -4,6 +4,17 @@ namespace Game.Tests;
 
 public sealed class GrowthTests
 {
+    private const int Days = 13;
+    private const double Tolerance = 0.12;
+
+    // With only a few players, a single lucky draw would exceed the tolerance.
+    private static readonly Lazy<ModelPlayer.Player[]> Regulars = new(static () =>
+    {
+        var players = Enumerable.Range(1, 9).Select(static seed => new ModelPlayer.Player(seed).Play(Days)).ToArray();
+        World.Reset();
+        return players;
+    });
+
     [Fact]
     public void The_tables_match_the_output_of_the_table_maker()
     {
@@ -53,18 +64,27 @@ public sealed class GrowthTests
         Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.RecruitedOn.Keys));
     }
 
-    /// <summary>Simulates two weeks of playing, with the real item store, prices and hero power.</summary>
+    /// <summary>Two weeks of playing, with the real item store, prices and hero power.</summary>
     [Fact]
     public void A_regular_player_progresses_as_planned()
     {
-        const int days = 13;
-        // With only a few players, a single lucky draw would exceed the tolerance.
-        var players = Enumerable.Range(1, 9).Select(seed => new ModelPlayer.Player(seed).Play(days)).ToList();
-        World.Reset();
-        foreach (var (day, power) in ModelPlayer.Player.Plan.Where(plan => plan.Key <= days))
+        foreach (var (day, power) in ModelPlayer.Player.Plan.Where(static plan => plan.Key <= Days))
         {
-            var reached = players.Average(player => player.DayReports[day - 1].Power);
-            Assert.True(Math.Abs(reached / power - 1) < 0.12, $"day {day}: {reached:0} instead of {power}");
+            var reached = Regulars.Value.Average(player => player.DayReports[day - 1].Power);
+            Assert.True(Math.Abs(reached / power - 1) < Tolerance, $"day {day}: {reached:0} instead of {power}");
         }
+    }
+
+    [Theory]
+    [InlineData("gold", 1_200_000), InlineData("diamonds", 4290), InlineData("experience", 191_000), InlineData("hero pieces", 1620),
+        InlineData("books", 615), InlineData("cards", 336), InlineData("card pieces", 402), InlineData("card experience", 7540),
+        InlineData("devices", 78), InlineData("iron", 8180), InlineData("crystals", 723), InlineData("gems", 569), InlineData("factors", 1760),
+        InlineData("shards", 148), InlineData("medals", 1900)]
+    [InlineData("gold", 122_000, 1), InlineData("diamonds", 724, 1), InlineData("experience", 13_200, 1), InlineData("hero pieces", 320, 1),
+        InlineData("books", 100, 1)]
+    public void A_regular_player_receives_the_usual_amount(string kind, int usual, int days = Days)
+    {
+        var received = Regulars.Value.Average(player => player.DayReports[days - 1].Income.GetValueOrDefault(kind));
+        Assert.True(Math.Abs(received / usual - 1) < 0.1, $"{received:0} instead of {usual}");
     }
 }

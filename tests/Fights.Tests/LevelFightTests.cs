@@ -9,9 +9,14 @@ public sealed class LevelFightTests
 {
     private const int Seed = 3;
 
+    private static readonly Dictionary<string, FightRecord> played = [];
+
+    private static IEnumerable<string> Story
+        => Enumerable.Range(0, 25).Select(static place => $"F{place}").Concat(Enumerable.Range(0, 20).Select(static place => $"R{place}"));
+
     public static TheoryData<string> Levels =>
     [
-        .. Enumerable.Range(0, 25).Select(place => $"F{place}"), .. Enumerable.Range(0, 20).Select(place => $"R{place}"),
+        .. Story,
         // One level of each other mode.
         "B0", "E10", "Z0", "L0", "T0", "X0", "G0", "C0",
     ];
@@ -19,9 +24,20 @@ public sealed class LevelFightTests
     [Theory, MemberData(nameof(Levels))]
     public void No_level_gets_stuck(string level)
     {
-        var fight = Fights.Battle.Run(level, Seed);
-        Assert.True(fight.Result != FightResult.Stuck, fight.Stand);
+        var fight = Play(level);
+        Assert.True(fight.Result != FightResult.Stuck, $"seed {fight.Seed}: {fight.Stand}");
         Assert.Empty(fight.Errors);
+    }
+
+    [Fact]
+    public void The_stories_take_the_usual_time_and_cost_the_usual_life()
+    {
+        var fights = Story.Select(Play).ToArray();
+        Assert.InRange(fights.Count(static fight => fight.Result != FightResult.Won), 0, 4);
+        // The sum of all levels.
+        Assert.InRange(fights.Sum(static fight => fight.Minutes), 130, 156);
+        // The hero's lowest share of health, which is very different from level to level.
+        Assert.InRange(fights.Average(static fight => fight.LowestLife), 0.53f, 0.69f);
     }
 
     [Fact]
@@ -32,4 +48,11 @@ public sealed class LevelFightTests
             (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
         Assert.Equal(first.Course, second.Course);
     }
+
+    /// <summary>
+    /// Plays each level once, with its own seed: the seed also decides how lucky the player was while he grew, and with the same luck in all levels, the
+    /// sums would vary much more.
+    /// </summary>
+    private static FightRecord Play(string level)
+        => played.TryGetValue(level, out var fight) ? fight : played[level] = Fights.Battle.Run(level, int.Parse(level[1..]) + 1);
 }

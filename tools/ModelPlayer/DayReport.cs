@@ -2,7 +2,8 @@ namespace ModelPlayer;
 
 /// <summary>
 /// The results of a day. Gold is in thousands; "next" is the power that the next level requires, "team" the power of the three best heroes against
-/// other players, "minutes" the time spent fighting and sweeping.
+/// other players, "minutes" the time spent fighting and sweeping, and "income" everything earned, won, drawn or bought since the first day, by kind.
 /// </summary>
 public sealed record DayReport(
-    int Level, int Passed, int Power, int Team, int Next, double GoldIn, double GoldOut, int Rank, int Point, int Heroes, double Minutes);
+    int Level, int Passed, int Power, int Team, int Next, double GoldIn, double GoldOut, int Rank, int Point, int Heroes, double Minutes,
+    IReadOnlyDictionary<string, int> Income);

@@ -35,7 +35,7 @@ public sealed partial class Player
     {
         int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()]
             : [CardDraws.Single()];
-        foreach (var card in drawn) Store.AddItemCount(card, 1);
+        foreach (var card in drawn) Get(card, 1);
         // Card pieces come from expeditions and rewards.
         for (var piece = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(piece); piece++)
         {

@@ -6,6 +6,7 @@ public sealed partial class Player
     /// <summary>The number of completed levels from which the lobby offers welfare and missions.</summary>
     private const int WelfareFrom = 4, MissionsFrom = 11;
 
+    private readonly Dictionary<string, int> income = [];
     private int activity;
 
     private void BeginDay()
@@ -99,6 +100,7 @@ public sealed partial class Player
 
     private void Get(int item, int count)
     {
+        if (item != Experience) Count(item, count);
         if (item == Gold) CountGold(count);
         switch (item)
         {
@@ -125,11 +127,28 @@ public sealed partial class Player
     private void Learn(int amount)
     {
         const int level = (int)ItemIdEnum.角色等级;
+        Count(Experience, amount);
         Store.AddItemCount(Experience, amount);
         while (Price(level, PlayerExperience.Level + 1)?.priceInFragments is [var needs, ..] && Store.UseItemCount(needs.itemId, needs.Count))
         {
             Store.UpgradeItemLevel(level, PlayerExperience.Level + 1);
             stamina += StaminaOfALevel;
         }
+    }
+
+    private void Count(int item, int count)
+    {
+        var kind = item switch
+        {
+            Diamond => "diamonds", Gold => "gold", Medal => "medals", Experience => "experience", CardExperience => "card experience",
+            Crystal => "crystals", Iron => "iron", Shard => "shards",
+            >= SmallBook and <= LargeBook => "books", >= FirstFactor and < Shard => "factors", >= FirstGem and <= LastGem => "gems",
+            _ when ItemRange.IsCard(item) => "cards",
+            _ when ItemRange.IsCardPiece(item) => "card pieces",
+            _ when ItemRange.IsDevice(item) => "devices",
+            _ when RosterHero.All.Any(hero => hero.Piece == item) => "hero pieces",
+            _ => "others",
+        };
+        income[kind] = income.GetValueOrDefault(kind) + count;
     }
 }

@@ -31,8 +31,9 @@ public sealed partial class Player
         foreach (var reward in rewards)
         {
             if (reward.itemId == Gold) CountGold(reward.num);
-            else if (reward.itemId is Experience or Stamina or (>= SmallBook and <= LargeBook) or (>= SweepTicket and <= PlainTicket) or PlainRunes or GoodRunes
+            if (reward.itemId is Experience or Stamina or (>= SmallBook and <= LargeBook) or (>= SweepTicket and <= PlainTicket) or PlainRunes or GoodRunes
                 && Store.UseItemCount(reward.itemId, reward.num)) Get(reward.itemId, reward.num);
+            else Count(reward.itemId, reward.num);
         }
     }
 }

@@ -126,7 +126,7 @@ public sealed partial class Player
         var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
         var passed = lines.Sum(line => line.Passed);
         DayReports.Add(new DayReport(PlayerExperience.Level, passed, profile.GetPower(Hero), Team(),
-            next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
+            next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes, new Dictionary<string, int>(income)));
         clock.Pass(9 * 3600);
         day++;
     }

@@ -20,6 +20,7 @@ for (var day = 1; day <= days; day++)
         $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}{Mean(e => e.Heroes),8:0}{Mean(e => e.Minutes),9:0}");
 }
 Console.WriteLine($"\nbattles until each of the first levels is passed: {string.Join(' ', players[0].FirstWins)}");
+Console.WriteLine($"\nwhat came in\n{string.Join("  ", players[^1].DayReports[^1].Income.Select(kind => $"{kind.Key} {kind.Value}"))}");
 Console.WriteLine("\npower that would be lost without");
 foreach (var (source, share) in players[^1].Shares()) Console.WriteLine($"{source,-14}{share,5:0%}");
 
