@@ -1,0 +1,132 @@
+using System.Text.RegularExpressions;
+
+namespace Game.Tests;
+
+/// <summary>
+/// A rich player presses every button of the rooms once. buttons.txt holds what each one did: the screens it opened, the items it gave and took, the new texts
+/// with numbers, and how many other texts and buttons there were.
+/// </summary>
+public sealed partial class EveryButtonTests : IDisposable
+{
+    private const string Expected = "journeys/buttons.txt";
+    /// <summary>How many rows of a list are tried.</summary>
+    private const int RowsOfAList = 3;
+    private const int StepsToOpen = 20;
+    /// <summary>Some screens can only be left when their countdown ends.</summary>
+    private const int MostBacks = 200;
+
+    /// <summary>The buttons that lead from the lobby to each room, and the lobby itself.</summary>
+    private static readonly string[] Rooms =
+    [
+        "", "btn_roster", "btn_upgrade", "btn_upgrade skillTab", "btn_upgrade geneTab", "btn_upgrade skinTab", "obj_cardGroupBtn", "obj_cardPolyBtn",
+        "obj_devicesBtn", "obj_devicesBtn deviceTab", "obj_devicesBtn upTab", "obj_runeBtn", "obj_holyBtn", "obj_holyBtn btn_up", "obj_Capsule",
+        "obj_expeditionBtn", "obj_manualBtn", "btn_pack", "btn_draw", "btn_cards", "obj_Sign", "obj_email", "obj_dayMission", "obj_worldRank", "img_vip",
+        "btn_start", "btn_start boss", "btn_start gold", "btn_start squad", "btn_start endless", "btn_start element", "btn_start final", "btn_start far",
+        "btn_start pvp", "btn_start pvp btn_ranked", "btn_start pvp btn_arena", "btn_start pvp btn_duel",
+    ];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("buttons").FullName;
+    private readonly ScreensWorld game;
+
+    public EveryButtonTests()
+    {
+        new ModelPlayer.Player(1, folder).Play(30).Save();
+        game = new ScreensWorld(data: folder);
+        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
+        game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
+        (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
+        UDataSupport.Instance.AddDiamond(50000);
+        UDataSupport.Instance.AddCoin(500000);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void Every_button_shows_gives_and_takes_the_same_as_before()
+    {
+        List<string> lines = [];
+        HashSet<string> tried = [];
+        foreach (var room in Rooms)
+        {
+            Enter(room);
+            foreach (var name in Buttons().Keys.Where(tried.Add))
+            {
+                if (!Buttons().ContainsKey(name)) Enter(room);
+                if (Buttons().TryGetValue(name, out var button)) lines.Add($"{name}: {Press(button)}");
+            }
+        }
+
+        var (file, now) = (Path.Combine(AppContext.BaseDirectory, Expected), Path.Combine(AppContext.BaseDirectory, "buttons.txt"));
+        File.WriteAllLines(now, lines);
+        var before = File.ReadAllLines(file);
+        var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line)).Order(StringComparer.Ordinal);
+        Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{Expected}.");
+    }
+
+    private string Press(Control button)
+    {
+        var (texts, owned, screens) = (Texts(), Belongings.Now(), Newcomer.Seen.ToArray());
+        game.Click(button.Transform);
+        game.Run(StepsToOpen);
+        if (game.IsOpen("LoadingPanel"))
+        {
+            game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+            return $"fights {game.Profile.gameMode} {game.Profile.selectChapterI}";
+        }
+        var news = Texts().Except(texts).ToLookup(static text => text.Any(char.IsDigit));
+        string[] parts =
+        [
+            .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned), $"{news[false].Count()} texts", $"{DoorWatch.Reached().Count} buttons",
+            string.Join(" | ", news[true]),
+        ];
+        return string.Join(", ", parts.Where(static part => part != ""));
+    }
+
+    /// <summary>Goes to the lobby first. A room may have closed because nothing is left to do there.</summary>
+    private void Enter(string room)
+    {
+        for (var backs = 0; !DoorWatch.IsHome; backs++)
+        {
+            Assert.True(backs < MostBacks, $"no way leads back from {string.Join(' ', Newcomer.Seen)}");
+            if (game.Profile.isGaming) BattleExit.Leave(null, SelectRolePanel.Show);
+            else game.Tap(Key.Escape);
+            game.Run(StepsToOpen);
+            game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+        }
+        if (game.IsOpen("MainPanel")) new Journey(game).Click("btn_start", "MainPanel");
+        SkipHints();
+        foreach (var name in room.Split(' '))
+        {
+            if (DoorWatch.Reached().Find(control => control.Name == name) is not { } button) return;
+            game.Click(button.Transform);
+            SkipHints();
+        }
+    }
+
+    private void SkipHints()
+    {
+        game.Run(StepsToOpen);
+        while (game.IsOpen("GuidePanel"))
+        {
+            game.Tap(Key.Escape);
+            game.Run(StepsToOpen);
+        }
+    }
+
+    private static Dictionary<string, Control> Buttons()
+        => DoorWatch.Reached().GroupBy(DoorWatch.NameOf).SelectMany(static same => same.Take(RowsOfAList).Select((control, i) => ($"{same.Key} {i + 1}", control)))
+            .ToDictionary();
+
+    private static string[] Texts()
+        => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim()).Where(static text => !Clock().IsMatch(text))];
+
+    [GeneratedRegex("(<[^>]*>|\\s)+")]
+    private static partial Regex Markup();
+
+    [GeneratedRegex("^$|\\d\\d:\\d\\d")]
+    private static partial Regex Clock();
+}
