@@ -23,6 +23,23 @@ public sealed class ElementTests
             .Select(static extra => extra.attrEnum).Distinct().Order();
     }
 
+    [Fact]
+    public void Magic_resistance_lowers_the_damage_of_an_additional_element()
+    {
+        using var stage = new HeroStage("dawn");
+        var dummy = stage.Put(1);
+        var plain = Added(0);
+        Assert.InRange(Added(1000), 1, 0.5f * plain);
+
+        float Added(float resistance)
+        {
+            (Dice.Source, dummy.magicVal) = (new SystemDice(1), resistance);
+            return Enumerable.Range(0, 100)
+                .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
+                .Sum(static extra => extra.damageNum);
+        }
+    }
+
     [Theory]
     [InlineData(AttrEnum.寒冰, 0, true), InlineData(AttrEnum.寒冰, 0.99f, false), InlineData(AttrEnum.闪电, 0, true)]
     public void A_rune_of_an_element_adds_damage_only_when_it_triggers(AttrEnum element, float dice, bool triggers)

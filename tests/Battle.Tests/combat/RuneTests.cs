@@ -28,18 +28,30 @@ public sealed class RuneTests : IDisposable
         stage.RunUntil(() => monster.IsBorned);
         Dice.Source = new ScriptedDice(0);
         Hero.curHp = life;
-        var plain = Lost();
+        var plain = Lost(monster);
         Hero.runeIndirectBuff[(int)rune] = 1;
         stage.Run();
-        Assert.True(Lost() > plain);
+        Assert.True(Lost(monster) > plain);
+    }
 
-        float Lost()
-        {
-            monster.HP = monster.curHp = 1e5f;
-            monster.ReceiveAttack(Hero, Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, monster));
-            stage.Run(60);
-            return monster.HP - monster.curHp;
-        }
+    [Fact]
+    public void An_armoured_monster_loses_more_life_to_a_hit_with_the_armour_break_rune()
+    {
+        var monster = stage.Send("VULM", 20);
+        stage.RunUntil(() => monster.IsBorned);
+        Dice.Source = new ScriptedDice(0);
+        monster.defenseVal = 0.1f * Hero.GetAttackVal();
+        var plain = Lost(monster);
+        Hero.runeBuff[(int)AttrEnum.破甲] = 0.5f;
+        Assert.True(Lost(monster) > 1.1f * plain);
+    }
+
+    private float Lost(Enemy monster)
+    {
+        monster.HP = monster.curHp = 1e5f;
+        monster.ReceiveAttack(Hero, Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1 }, monster));
+        stage.Run(60);
+        return monster.HP - monster.curHp;
     }
 
     public void Dispose() => stage.Dispose();

@@ -102,7 +102,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void A_rival_turns_to_hit_the_player_behind_him()
+    public void A_rival_turns_to_hit_the_player_behind_him_but_does_not_launch_him()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
@@ -113,6 +113,7 @@ public sealed class DuelTests
         duel.Rival.SetAttack();
         duel.FightOn(0.5f);
         Assert.True(Duel.Left(duel.User) < 1);
+        Assert.NotEqual(HurtType.Hurt2, duel.User.CurHurtType);
     }
 
     [Fact]
@@ -167,6 +168,20 @@ public sealed class DuelTests
         Assert.Empty(shown);
         duel.User.AddGas(1);
         Assert.True(Assert.Single(shown) > 0);
+    }
+
+    [Fact]
+    public void A_full_energy_bar_starts_anew_and_pays_for_one_burst_with_a_cooldown()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        var cooldowns = new List<float>();
+        duel.User.Listen<PlayerExplosiveGas>(PlayerExplosiveGas.EVENT_TAG, evt => cooldowns.Add(evt.cd));
+        var had = duel.User.GasPoint;
+        duel.User.AddGas(101);
+        Assert.Equal((had + 1, 1), (duel.User.GasPoint, duel.User.CurGas));
+        for (var presses = 0; presses < 2; presses++) duel.User.SetExplosiveGas();
+        Assert.Equal((had, true), (duel.User.GasPoint, duel.User.isExplosiveGas));
+        Assert.Equal([duel.User.gasCD], cooldowns);
     }
 
     [Fact]

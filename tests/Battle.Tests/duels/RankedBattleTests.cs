@@ -73,8 +73,11 @@ public sealed class RankedBattleTests
         using var world = new TestWorld();
         var (first, _) = Begin(world, false);
         var battle = GameControl.Instance!;
+        var awaited = new List<bool>();
+        UGameEventDispatcher.addListener(PVPChangeRoleEvent.PVPChangeRoleEventTag, (_, evt) => awaited.Add(((PVPChangeRoleEvent)evt).isPlayer));
         Fall(first);
         Assert.Equal(GameState.Runing, battle.CurGameState);
+        Assert.Equal([true], awaited);
         UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(true));
         world.Run(120);
         Assert.NotSame(first, battle.curPlayer);

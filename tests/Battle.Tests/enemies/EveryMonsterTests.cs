@@ -63,6 +63,37 @@ public sealed class EveryMonsterTests
 
     [Theory]
     [MemberData(nameof(Fighters))]
+    public void Every_attack_of_a_monster_hurts_a_hero_who_stands_still(EnemyType type)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        Dice.Source = new SystemDice((int)type);
+        (he.HP, he.curHp, he.dodgeRate) = (1e6f, 1e6f, 0);
+        // Some attacks need to know how much room there is.
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.Mark(-30), CameraTests.Mark(30));
+        var monster = stage.Send(EnemyConfig.GetPrefabName(type), 3, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        monster.target = he;
+        var (over, hurt, attack) = (new HashSet<string>(), new HashSet<string>(), "");
+        for (var steps = 1200; steps > 0; steps--)
+        {
+            var life = he.curHp;
+            stage.Run();
+            if (he.curHp < life) hurt.Add(attack);
+            var now = monster.curStateType switch
+            {
+                Enemy.StateType.Attack => $"attack {monster.CurAttack}",
+                Enemy.StateType.Skill => $"skill {monster.CurSkill}",
+                _ => attack,
+            };
+            if (now != attack && attack != "") over.Add(attack);
+            attack = now;
+        }
+        Assert.NotEmpty(hurt);
+        Assert.Empty(over.Except(hurt));
+    }
+
+    [Theory]
+    [MemberData(nameof(Fighters))]
     public void Every_attack_gives_the_player_time_to_react(EnemyType type)
     {
         using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();

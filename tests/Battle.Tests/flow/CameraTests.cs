@@ -277,7 +277,7 @@ public sealed class CameraTests
         }
     }
 
-    private static Transform Mark(float place)
+    internal static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");
         mark.Transform.Position = new Vector3(0, 0, place);

@@ -5,7 +5,7 @@ public sealed class DamageNumberTests
     private readonly List<MultipleDamageNum> shown = [];
 
     [Fact]
-    public void Every_hit_shows_its_own_damage_number()
+    public void Every_hit_shows_its_own_damage_number_for_a_moment()
     {
         using var arena = new Arena(0.5f).WithHero();
         CameraTests.NewRig(arena.Hero);
@@ -14,6 +14,8 @@ public sealed class DamageNumberTests
         arena.Run(0.5f);
         foreach (var foe in (Enemy[])[.. foes, .. foes]) Hit(foe, 30, new AttrWithDamage(AttrEnum.火, 5), new AttrWithDamage(AttrEnum.暗, 4));
         Assert.Equal(8, Seen().Count(static number => Rows(number).SequenceEqual([30, 5, 4])));
+        arena.Run(3);
+        Assert.Empty(Seen());
     }
 
     [Fact]

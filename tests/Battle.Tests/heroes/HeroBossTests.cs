@@ -105,6 +105,43 @@ public sealed class HeroBossTests
     }
 
     [Fact]
+    public void A_hero_who_ignores_the_prompt_to_escape_from_a_boxer_is_punched_across_the_street()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.HP = he.curHp = 1e6f;
+        var prompts = 0;
+        he.Listen<StampedeStart>(StampedeStart.StampedeStartTag, _ => prompts++);
+        stage.Send("BrakmorEX", 5).target = he;
+        stage.RunUntil(() => he.StateType == PlayerStateType.Boxing, 900);
+        var (place, life) = (he.Transform.Position.Z, he.curHp);
+        stage.GoThrough(PlayerStateType.Boxing);
+        Assert.InRange(place - he.Transform.Position.Z, 4, 6);
+        Assert.Equal((1, true), (prompts, he.curHp < life));
+    }
+
+    [Theory]
+    [InlineData(LaserQTEStep.Success), InlineData(LaserQTEStep.Fail)]
+    public void After_a_laser_duel_the_other_monsters_are_visible_and_attack_again(LaserQTEStep end)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var (boss, other) = (stage.Send("Drommok", 4), stage.Send("Drevon", 6));
+        stage.RunUntil(() => boss.IsBorned && other.IsBorned);
+        var body = other.bodyObjs[0];
+        var taps = false;
+        he.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => taps |= evt.info.step == LaserQTEStep.UIStart);
+        stage.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI }));
+        stage.RunUntil(() => taps);
+        Assert.False(body.ActiveInTree);
+
+        stage.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = end }));
+        stage.RunUntil(() => body.ActiveInTree);
+        he.HP = he.curHp = 1e6f;
+        stage.RunUntil(() => other.curStateType == Enemy.StateType.Attack, 900);
+    }
+
+    [Fact]
     public void The_hero_ignores_input_while_the_camera_shows_the_boss_that_enters()
     {
         using var stage = new HeroStage("dawn");

@@ -84,7 +84,7 @@ public sealed class HeroSkillTests
         {
             he.SetSkill(charged);
         }
-        he.SetCharge(charged);
+        new FightImplemention().SetCharge(charged);
         stage.RunUntil(() => effects[0].ActiveInTree);
         Assert.Single(effects, static effect => effect.ActiveInTree);
         stage.RunUntil(() => he.StateType == PlayerStateType.Move);

@@ -31,6 +31,39 @@ public sealed class HeroSwitchTests
         }
     }
 
+    [Fact]
+    public void The_camera_follows_the_hero_who_fights_while_the_other_slowly_recovers()
+    {
+        using var arena = new Arena(0.5f);
+        var profile = DataManager.Instance;
+        profile.savePassChapterI = 3;
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
+        var (battle, rig) = (NewBattle(arena), CameraTests.NewRig(arena.Hero));
+        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
+            arena.Run(2);
+        }
+        var first = battle.curPlayer!;
+        Assert.Same(first.Transform, rig.ObserveGoal);
+        Assert.Equal(501, profile.playerHPInfo?.playerId);
+        first.ChangeCurHp(first.HP / 2, true);
+
+        var second = Switch();
+        Assert.Equal((501, second.HP), ((int)second.roleType, second.curHp));
+        Assert.Same(second.Transform, rig.ObserveGoal);
+        arena.Run(battle.restoreCD + 1);
+        Assert.Same(first, Switch());
+        Assert.Equal(0.6f, first.curHp / first.HP, 0.01f);
+
+        Player Switch()
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.UIChangePlayer));
+            arena.Run(0.1f);
+            return battle.curPlayer!;
+        }
+    }
+
     /// <summary>A held skill loops, even in the step in which the hero leaves.</summary>
     [Fact]
     public void A_hero_switched_out_while_charging_a_skill_can_use_it_again()
@@ -132,12 +165,9 @@ public sealed class HeroSwitchTests
         const int chosen = 499;
         using var arena = new Arena(0.5f);
         (DataManager.Instance.gameMode, DataManager.Instance.FinalChallengeRoleId) = (GameMode.终极试炼, chosen);
-        ResourcePool.InitDic();
-        var battle = Content.Template("Objects/Battle")!.Copy();
-        battle.Show();
-        arena.Run(0.05f);
-        battle.Get<GameControl>()!.InitPlayer(-1);
-        Assert.Equal(chosen, battle.Get<GameControl>()!.playerId);
+        var battle = NewBattle(arena);
+        battle.InitPlayer(-1);
+        Assert.Equal(chosen, battle.playerId);
     }
 
     [Fact]
@@ -149,5 +179,16 @@ public sealed class HeroSwitchTests
         DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallen);
         stage.Tell(new TryEvent((RolesId)tried, TryStep.NoticeGame));
         Assert.Equal((tried, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
+    }
+
+    /// <summary>The arena's own battle was created before the team was chosen.</summary>
+    private static GameControl NewBattle(Arena arena)
+    {
+        ResourcePool.InitDic();
+        arena.Battle.Object.Hide();
+        var battle = Content.Template("Objects/Battle")!.Copy();
+        battle.Show();
+        arena.Run(0.05f);
+        return battle.Get<GameControl>()!;
     }
 }

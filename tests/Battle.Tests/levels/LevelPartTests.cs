@@ -58,6 +58,13 @@ public sealed class LevelPartTests
         stage.RunUntil(Rests);
         stage.Run(300);
         Assert.Equal((3, true), (warnings, Rests()));
+
+        // Later, two seconds pass between the warning and the strike.
+        DataManager.Instance.savePassChapterI = 2;
+        trap.Hide();
+        trap.Show();
+        stage.RunUntil(() => warnings == 4);
+        Assert.InRange(stage.RunUntil(Strikes), 58, 62);
     }
 
     [Theory]
@@ -159,7 +166,7 @@ public sealed class LevelPartTests
         stage.RunUntil(() => hero.curHp < hero.HP);
         Assert.Equal(0.92f, hero.curHp / hero.HP, 0.01f);
         hero.Transform.Position = new Vector3(0, 0.05f, 9);
-        stage.RunUntil(() => hero.curHp < 0.9f * hero.HP);
+        Assert.Equal(90, stage.RunUntil(() => hero.curHp < 0.9f * hero.HP), 2f);
 
         end.Solve();
         var left = hero.curHp;

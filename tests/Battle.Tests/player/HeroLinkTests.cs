@@ -41,6 +41,23 @@ public sealed class HeroLinkTests
         hero.AddCapsuleAttr(link);
         Assert.Equal(1.5f * plain, hero.GetDamage(1, 0, 0), 0.01f);
         Assert.True(hero.BeDodgeAttack());
+        var life = hero.curHp;
+        hero.ReceiveAttack(null, new AttackParam { damage = 10 });
+        Assert.Equal(life, hero.curHp);
+    }
+
+    [Theory]
+    [InlineData(AttrEnum.恢复, 50), InlineData(AttrEnum.中毒, -50)]
+    public void A_link_heals_or_poisons_the_hero_each_second_until_its_time_is_up(AttrEnum effect, float each)
+    {
+        using var world = new HeroWorld();
+        var hero = world.Hero;
+        (DataManager.Instance.savePassChapterI, hero.HP, hero.curHp) = (3, 1000, 500);
+        var link = new Dic_AttrAdd { duration = 3.5f };
+        link.attrAdd[effect][false] = 0.05f;
+        hero.AddCapsuleAttr(link);
+        world.Run(200);
+        Assert.Equal((500 + 3 * each, 0), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
     }
 
     [Fact]

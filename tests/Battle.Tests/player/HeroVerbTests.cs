@@ -145,6 +145,18 @@ public sealed class HeroVerbTests
     }
 
     [Theory]
+    [InlineData(0, 1), InlineData(1, 0)]
+    public void Only_the_strongest_skill_protects_the_hero_from_hits(int skill, float lost)
+    {
+        using var world = new HeroWorld();
+        Assert.True(world.Hero.SetSkill(skill));
+        world.Run(3);
+        var life = world.Hero.curHp;
+        world.Hero.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
+        Assert.Equal(lost, life - world.Hero.curHp);
+    }
+
+    [Theory]
     [InlineData(10, 0)]
     [InlineData(-1, 5)]
     public void A_rush_is_possible_during_a_dodge_and_for_a_second_after_it(int during, int after)
