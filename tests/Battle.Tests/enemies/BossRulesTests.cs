@@ -185,15 +185,21 @@ public sealed class BossRulesTests
         var giant = (ZorKelb)arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         giant.HP = giant.curHp = 1000;
+        giant.SetTyrantsState(TyrantsState.无霸体);
 
+        giant.ReceiveAttack(null, Hit(10));
+        Assert.Equal(Enemy.StateType.SkyHurt, giant.curStateType);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 3);
         giant.ReceiveAttack(null, Hit(1000 * giant.flyHurtPercent[0]));
         Assert.Equal(Enemy.StateType.HurtDown, giant.curStateType);
         giant.ReceiveAttack(null, Hit(500));
-        Assert.Equal(1000 * (1 - giant.flyHurtPercent[0]), giant.curHp, 1);
+        Assert.Equal(990 - 1000 * giant.flyHurtPercent[0], giant.curHp, 1);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.DownDizziness, 5);
 
         giant.ReceiveAttack(null, Hit(1000 * giant.groundHurtPercent[0], HurtType.Hurt3));
         Assert.Equal((Enemy.StateType.DownDizziness, true), (giant.curStateType, giant.isCanSetFly));
+        // Its other skills belong to the air, or to the second phase.
+        Assert.Equal(0, giant.CurSkill);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         Assert.False(giant.isCanSetFly);
         arena.Run(1);
@@ -201,6 +207,24 @@ public sealed class BossRulesTests
         // After a stun in the air it flies on.
         giant.ChangeStateOut(Enemy.StateType.Move);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 2);
+    }
+
+    [Fact]
+    public void Zor_Kelb_climbs_after_its_take_off_and_hovers_within_the_picture()
+    {
+        using var stage = new HeroStage("dawn", 0.1f);
+        World.Find("floor")!.Add<GroundBoard>();
+        stage.Hero.isInvincibleInQTE = true;
+        var giant = (ZorKelb)stage.Send("ZorKelb", 4);
+        stage.RunUntil(() => giant.curStateType == Enemy.StateType.Move);
+        giant.maxSearchTargetDistance = 10;
+        giant.BeginFlight();
+        stage.RunUntil(() => giant.Transform.Position.Y > 1, 60);
+        stage.RunUntil(() =>
+        {
+            Assert.InRange(giant.Transform.Position.Y, 0, 2);
+            return giant.curStateType == Enemy.StateType.FlyDown;
+        }, 900);
     }
 
     [Fact]

@@ -477,7 +477,7 @@ public sealed class EnemyFightTests
     /// <summary>The player can leave a battle at any moment, and the next one uses the same monsters.</summary>
     [Theory]
     [InlineData("Drevon", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.Attack), InlineData("Thessik", Enemy.StateType.DownUp)]
-    [InlineData("Drommok", Enemy.StateType.Attack)]
+    [InlineData("Drommok", Enemy.StateType.Attack), InlineData("ZorKelb", Enemy.StateType.Attack)]
     public void An_enemy_removed_during_an_attack_returns_without_it(string kind, Enemy.StateType during)
     {
         using var arena = new Arena(0.4f).WithHero();
@@ -487,6 +487,7 @@ public sealed class EnemyFightTests
         arena.RunUntil(IsAttacking, 2);
 
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        Assert.False(enemy.Object.ActiveSelf);
         enemy.Object.Show();
         Assert.False(IsAttacking());
 
@@ -558,6 +559,15 @@ public sealed class EnemyFightTests
         Assert.NotEqual(Enemy.StateType.ComeIdle, later.curStateType);
         later.ReceiveAttack(null, Hit(10));
         Assert.Equal(later.HP - 10, later.curHp);
+
+        // In the next battle, the pool uses the same monster.
+        near.SetDisappear();
+        near.Transform.Position = new Vector3(0, 0, 2.5f);
+        near.Object.Show();
+        near.SpawnInit(World.All<EnemyConfig>()[0]);
+        Assert.Equal(Enemy.StateType.ComeIdle, near.curStateType);
+        arena.Run(0.2f);
+        Assert.NotEqual(Enemy.StateType.ComeIdle, near.curStateType);
 
         Enemy Place(float z, int group = -1, int wave = -1) => arena.Send("Drevon", z, plan =>
             (plan.enemyCome, plan.searchRadius, plan.groupIndex, plan.waveIndex) = (EnemyComeAnimation.DefaultIdle, 3, group, wave));

@@ -44,11 +44,13 @@ public sealed class EnemyRulesTests
             Assert.Equal(left, enemy.CurShieldValue);
             Assert.Equal(left < 0, enemy.curStateType == Enemy.StateType.Hurt);
             if (left == 70) Assert.Equal((0, 3), (enemy.curSpeedY, enemy.curSpeedZ));
+            // A player's pause between two hits doesn't restore it.
+            if (left > 0) arena.Run(0.5f);
         }
         var broken = Time.Now;
         arena.RunUntil(() => enemy.tyrantsState == TyrantsState.霸体, 5);
         Assert.Equal(100, enemy.CurShieldValue);
-        Assert.True(Time.Now - broken > enemy.notTyrantsTm, "it is back at once");
+        Assert.True(Time.Now - broken > enemy.notTyrantsTm + enemy.restoreTyrantsInterval, "it is back at once");
 
         enemy.SetDebuff(new AttackParam { attackbuff = AttackBuff.中毒, buffLevel = 5 });
         enemy.RemoveBuff(AttackBuff.中毒);

@@ -37,6 +37,20 @@ public sealed class EveryMonsterTests
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
     }
 
+    [Theory]
+    [MemberData(nameof(Fighters))]
+    public void A_hero_who_only_stands_there_is_hurt_by_every_monster_but_survives_half_a_minute(EnemyType type)
+    {
+        using var stage = new HeroStage("dawn", FairDice(new Random((int)type)));
+        CameraTests.NewRig(stage.Hero);
+        // A new player's hero can't lose more than a fifth of his life.
+        DataManager.Instance.savePassChapterI = 0;
+        var enemy = stage.Send(EnemyConfig.GetPrefabName(type), 9, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => enemy.IsBorned, 900);
+        stage.Run(900);
+        Assert.InRange(stage.Hero.curHp / stage.Hero.HP, 0.15f, 0.96f);
+    }
+
     /// <summary>Uses many random numbers: with a few repeating ones, the result would depend on how often other code draws.</summary>
     private static float[] FairDice(Random random) => [.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())];
 
@@ -72,7 +86,6 @@ public sealed class EveryMonsterTests
         // Some attacks need to know how much room there is.
         new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.Mark(-30), CameraTests.Mark(30));
         var monster = stage.Send(EnemyConfig.GetPrefabName(type), 3, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
-        monster.target = he;
         var (over, hurt, attack) = (new HashSet<string>(), new HashSet<string>(), "");
         for (var steps = 1200; steps > 0; steps--)
         {

@@ -55,6 +55,22 @@ public sealed class FamilyRulesTests
         Assert.Empty(arena.Battle.LevelEnemys);
     }
 
+    [Fact]
+    public void A_coin_thief_that_was_knocked_out_of_the_ground_can_be_hit_before_it_flees_again()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var thief = SendBorn<ThessikCoin>(arena, "ThessikCoin", 6, plan => plan.lookRight = true);
+        arena.RunUntil(() => thief.curStateType == Enemy.StateType.DownWalk);
+        thief.ReceiveAttack(null, Hit(thief.HP / 2));
+        arena.RunUntil(() => thief.curStateType == Enemy.StateType.Move, 5);
+
+        arena.Run(0.8f);
+        var life = thief.curHp;
+        thief.ReceiveAttack(null, Hit(1));
+        Assert.Equal(life - 1, thief.curHp);
+        arena.RunUntil(() => thief.curStateType == Enemy.StateType.DownWalk, 10);
+    }
+
     [Theory]
     [InlineData("BrakmorEX"), InlineData("BrakmorBoss")]
     public void A_grab_releases_the_hero_however_it_ends(string kind)
@@ -162,6 +178,16 @@ public sealed class FamilyRulesTests
         arena.Battle.StopAttackPlayer = true;
         arena.Run(boss.lowHpTm);
         Assert.True(boss.lowHpEffect!.ActiveSelf);
+
+        // Until the phase ends, the boss evades one hit after the other.
+        arena.Battle.StopAttackPlayer = false;
+        for (var left = 2; left > 0; left--)
+        {
+            arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 5);
+            boss.LookTarget();
+            boss.ReceiveAttack(null, Hit(1));
+            Assert.Equal(Enemy.StateType.Flash, boss.curStateType);
+        }
     }
 
     [Fact]
@@ -310,7 +336,7 @@ public sealed class FamilyRulesTests
         arena.Run(1);
         var companions = World.All<Wingman>().ToArray();
         Assert.Equal(2, companions.Length);
-        arena.RunUntil(() => companions.Any(static one => one.curStateType == Wingman.StateType.Attack), 20);
+        arena.RunUntil(() => companions.Any(static one => one is { curStateType: Wingman.StateType.Attack, ChosenAttack.Object.ActiveSelf: true }), 20);
 
         shadow.ReceiveAttack(null, Hit(shadow.HP * 2));
         Assert.All(companions, static one => Assert.False(one.Object.ActiveSelf));

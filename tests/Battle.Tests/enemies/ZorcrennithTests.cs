@@ -65,8 +65,12 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => crab.CurStageI == 1, 40);
         arena.Run(2);
         Assert.True(Effect.AnyAlive(crab.tailMark!));
+        arena.RunUntil(() => crab.curStateType == Enemy.StateType.Skill);
+        Assert.Equal(1, crab.CurSkill);
 
         Strike(arena, crab, () => crab.CurStageI == 2);
+        arena.RunUntil(() => crab.curStateType == Enemy.StateType.Skill);
+        Assert.InRange(crab.CurSkill, 2, Zorcrennith.Clamp);
         Strike(arena, crab, () => crab.isPlierBreak);
         crab.ReceiveAttack(null, Hit(crab.HP * crab.hurtPercentStage2));
         Assert.Equal(Enemy.StateType.Hurt, crab.curStateType);

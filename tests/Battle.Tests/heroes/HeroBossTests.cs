@@ -112,7 +112,7 @@ public sealed class HeroBossTests
         he.HP = he.curHp = 1e6f;
         var prompts = 0;
         he.Listen<StampedeStart>(StampedeStart.StampedeStartTag, _ => prompts++);
-        stage.Send("BrakmorEX", 5).target = he;
+        stage.Send("BrakmorEX", 5);
         stage.RunUntil(() => he.StateType == PlayerStateType.Boxing, 900);
         var (place, life) = (he.Transform.Position.Z, he.curHp);
         stage.GoThrough(PlayerStateType.Boxing);

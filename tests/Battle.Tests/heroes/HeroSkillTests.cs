@@ -51,6 +51,7 @@ public sealed class HeroSkillTests
                 for (var left = 90; left > 0 && monster.curHp == monster.HP; left--) stage.Run();
                 Assert.True(monster.curHp < monster.HP, $"skill {skill + 1} misses at {away}, jumping: {jumps}");
                 stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+                Assert.True(monster.Object.ActiveInTree, $"skill {skill + 1} never lets go of it");
                 monster.Object.Destroy();
                 stage.Run(100);
             }

@@ -10,7 +10,7 @@ public sealed class HeroStage : IDisposable
 {
     private const int AnyHero = 505;
 
-    private readonly Arena arena = new(0.5f);
+    private readonly Arena arena;
 
     /// <summary>The templates of all heroes, in their first skin. Called before any world exists.</summary>
     public static TheoryData<string> Heroes
@@ -21,8 +21,10 @@ public sealed class HeroStage : IDisposable
     public GameControl Battle => arena.Battle;
     public List<string> Errors => arena.Errors;
 
-    public HeroStage(string template)
+    /// <summary>Random numbers repeat the values of <paramref name="dice"/>.</summary>
+    public HeroStage(string template, params float[] dice)
     {
+        arena = new Arena(dice.Length > 0 ? dice : [0.5f]);
         ResourcePool.InitDic();
         UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 1);
         Battle.playerNames = [new ItemId_PrefabName { itemId = AnyHero, prefabName = template }];
@@ -82,7 +84,12 @@ public sealed class HeroStage : IDisposable
     public Dummy Put(float z, float y = 0) => StandIn.Put<Dummy>(z, y);
 
     /// <summary>Spawns a real monster that fights back.</summary>
-    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null) => arena.Send(template, z, plan);
+    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
+    {
+        var enemy = arena.Send(template, z, plan);
+        enemy.target = Hero;
+        return enemy;
+    }
 
     public void Dispose() => arena.Dispose();
 }

@@ -307,7 +307,7 @@ public sealed class LevelPartTests
             {
                 var monster = stage.Send("Drevon", side);
                 monster.Transform.Position = EnemyConfig.GetPosition(new Vector3(0, ledge.pointLeft.Y - 1, side));
-                stage.RunUntil(() => monster.curGroundBoard == ledge && monster.IsGround, 900);
+                stage.RunUntil(() => monster.curGroundBoard == ledge && monster.IsGround, 180);
                 monster.SetDisappear();
             }
         }
