@@ -161,6 +161,18 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void A_hint_that_first_lets_the_player_see_the_screen_appears_after_its_delay()
+    {
+        using var world = new ScreensWorld();
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, MakeButton(), "", false) { brightSeconds = 1 }, PassEventType.PointerDown, null, null, 60, 60, false);
+        var look = GuidePanel.Instance!.Get<CanvasGroup>()!;
+        world.Run(25);
+        Assert.Equal(0, look.alpha);
+        world.Run(10);
+        Assert.Equal(1, look.alpha);
+    }
+
+    [Fact]
     public void A_soft_hint_ends_with_any_click_and_blocks_none()
     {
         using var world = new ScreensWorld();

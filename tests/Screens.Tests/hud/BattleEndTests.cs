@@ -13,10 +13,21 @@ public sealed class BattleEndTests
         battle.Say(new DropItemRegisterEvent(DropState.注册));
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Empty(battle.Results);
+        Assert.Contains("1/1", battle.Hud.txt_levelGoal.text);
         battle.Say(new DropItemRegisterEvent(DropState.结束));
         Assert.Equal([true], battle.Results);
         battle.Say(new SkillCameraChangeEvent(false));
         Assert.Equal(0, battle.Hud.obj_normal.Get<CanvasGroup>()!.alpha);
+    }
+
+    [Fact]
+    public void The_end_of_the_road_wins_a_level_that_leads_there()
+    {
+        using var battle = With(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.Rechive });
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Empty(battle.Results);
+        battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
+        Assert.Equal([true], battle.Results);
     }
 
     [Fact]
@@ -208,10 +219,30 @@ public sealed class BattleEndTests
         battle.Say(new BossHpChange(boss));
         battle.Run(0.5f);
 
-        var bar = battle.Hud.bossHpControl;
-        Assert.Equal(layers, bar.txt_bossBloodNum.text);
-        var top = layers == "X1" ? bar.finallyHp : bar.hpParent.Child(bar.hpParent.ChildCount - 1).Object.Get<Image>()!;
-        Assert.Equal(front, top.fillAmount, 0.01f);
+        // The second bar belongs to the attack in the sky, and is hidden until then.
+        foreach (var bar in (BossHpControl[])[battle.Hud.bossHpControl, battle.Hud.qte!.bossQteHpControl])
+        {
+            Assert.Equal(layers, bar.txt_bossBloodNum.text);
+            var top = layers == "X1" ? bar.finallyHp : bar.hpParent.Child(bar.hpParent.ChildCount - 1).Object.Get<Image>()!;
+            Assert.Equal(front, top.fillAmount, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void The_warning_of_a_boss_ends_with_its_fight_and_its_life_bar_with_its_death()
+    {
+        using var battle = With(OneKill);
+        var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 500, totalHp = 500 };
+        battle.Say(new BossHpChange(boss));
+        battle.Say(new EarlyWarningEvent(1));
+        battle.Run(0.5f);
+        Assert.Equal((true, 0), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
+        battle.Run(1);
+        Assert.Equal((false, 1), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));
+
+        boss.curHp = 0;
+        battle.Say(new BossHpChange(boss));
+        Assert.False(battle.Hud.obj_BossHp.ActiveSelf);
     }
 
     private static HudWorld With(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);

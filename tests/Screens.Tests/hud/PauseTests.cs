@@ -41,6 +41,16 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_sound_switch_of_the_pause_screen_leaves_only_the_music()
+    {
+        using var world = Begin();
+        StopPanel.Show();
+        StopPanel.Instance!.OnClickToSwitchSound(false);
+        var sound = SoundManager.self;
+        Assert.Equal((1, 0, 0, 0), (sound.bgAS.volume, sound.effectAS.volume, sound.speakAS.volume, sound.teachAs.volume));
+    }
+
+    [Fact]
     public void Losing_the_focus_pauses_the_battle_and_keeps_an_open_question_on_top()
     {
         using var battle = new HudWorld();

@@ -27,6 +27,7 @@ public sealed class MapTests
     {
         using var world = new ScreensWorld();
         SelectLevelPanel.Show();
+        Assert.Equal((false, true), (Level(0, 0).obj_lock.ActiveSelf, Level(0, 1).obj_lock.ActiveSelf));
 
         Level(0, 1).OnClickToLevelPreparePanel();
         Assert.Equal("请先完成之前关卡", Assert.Single(world.Tips));
@@ -93,6 +94,7 @@ public sealed class MapTests
         Map.OnClickBoxItem(1);
         SelectLevelPanel.Show();
         Assert.Equal((1, false), (world.Profile.selectPlanetI, Map.boxPanel.Object.ActiveSelf));
+        Assert.StartsWith("0<", Map.txt_stars.text);
         world.Profile.gameDiffculty = GameDiffculty.hard;
         Assert.False(world.Profile.IsLevelBoxGet(0));
     }

@@ -64,6 +64,7 @@ public sealed class GameResultTests
 
         Finish(world, level: 2, won: true, combo: 0);
         Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(516)));
+        Assert.Equal([true, true, false], Result.successS.Select(static star => star.ActiveSelf));
         Finish(world, level: 2, won: true, combo: 99);
 
         Assert.Equal((3, 5), (world.Profile.chapterStars[2], world.Profile.savePassChapterI));

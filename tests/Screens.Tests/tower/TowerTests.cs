@@ -72,6 +72,25 @@ public sealed class TowerTests
         Assert.Equal((2, 3), (battle.Profile.savePassEndlessChapter, Tower.selectLevel));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_time_of_a_floor_stops_for_a_laser_duel_and_then_goes_on(bool answers)
+    {
+        using var battle = new HudWorld(static profile => profile.gameMode = GameMode.无尽);
+        battle.Run(2);
+        var shown = battle.Hud.txt_leftTime.text;
+        Duel(LaserQTEStep.NoticeUI);
+        if (answers) Duel(LaserQTEStep.ClickUI);
+        battle.Run(2.9f);
+        Assert.Equal(shown, battle.Hud.txt_leftTime.text);
+        if (answers) Duel(LaserQTEStep.Success);
+        battle.Run(2);
+        Assert.NotEqual(shown, battle.Hud.txt_leftTime.text);
+
+        void Duel(LaserQTEStep step) => battle.Say(new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+    }
+
     /// <summary>After viewing the floor above the record, the player can still start from the ground.</summary>
     [Fact]
     public void The_proposed_floor_can_be_selected_again()
