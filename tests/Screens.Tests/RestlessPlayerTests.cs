@@ -14,19 +14,21 @@ public sealed class RestlessPlayerTests
     {
         var folder = Directory.CreateTempSubdirectory("restless").FullName;
         if (days > 0) new ModelPlayer.Player(seed, folder).Play(days).Save();
-        string left;
+        (SortedDictionary<string, string> Standing, DateTime Time) left;
         using (var game = new ScreensWorld(data: folder))
         {
             Dice.Source = new SystemDice(seed);
             new RestlessPlayer(game, seed, [], Assert.Fail).Play(ActionCounter);
-            left = Standing(game.Profile);
+            // The next start would do so after a midnight.
+            game.Profile.ResetMissionData();
+            left = (Standing.Now(), Time.Clock.Now);
             Preferences.Flush();
         }
-        using (var game = new ScreensWorld(data: folder)) Assert.Equal(left, Standing(game.Profile));
+        using (var game = new ScreensWorld(data: folder, now: left.Time))
+        {
+            game.Run(40);
+            Assert.Equal("", string.Join('\n', Standing.Since(left.Standing)));
+        }
         Directory.Delete(folder, true);
     }
-
-    private static string Standing(DataManager profile) => string.Join('\n', RosterHero.All.Select(hero => $"{hero.Id}: {profile.GetPower(hero.Id)}")
-        .Append(UDataSupport.Instance.GetPakcageData())
-        .Append($"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassEndlessChapter}"));
 }

@@ -14,9 +14,10 @@ public sealed class ScreensWorld : IHands, IDisposable
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
     /// <summary>Runs to the title screen by default: before that, loading the menu's stage would remove objects that a test creates.</summary>
-    public ScreensWorld(bool toTitle = true, string? content = null, string? data = null)
+    public ScreensWorld(bool toTitle = true, string? content = null, string? data = null, DateTime? now = null)
     {
         world = new TestWorld(content ?? Folders.FindContent(), data, dice: 0.1f);
+        if (now is { } start) world.Clock.Now = start;
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
         {
             ComponentType.Register(System.Reflection.Assembly.Load(part));

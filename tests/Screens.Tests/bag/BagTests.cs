@@ -132,8 +132,23 @@ public sealed class BagTests : IDisposable
 
         Assert.Equal(left, Store.GetItemCount(item));
         Assert.Equal(things, GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
+        Assert.All(GetNewPanel.Instance.rewardAttrsLst, reward => Assert.Equal(reward.num, Store.GetItemCount(reward.itemId)));
         Assert.Single(World.All<GetNewPanel>());
         Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    [InlineData(RuneChest, 3, "2")]
+    [InlineData(RunePiece, 25, "15")]
+    public void The_rest_of_a_stack_stays_selected_after_one_use(int item, int count, string left)
+    {
+        Store.AddItemCount(223, 5);
+        Store.AddItemCount(item, count);
+        PackagePanel.Show();
+        Choose(item);
+        world.Run(20);
+        Hold(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 1);
+        Assert.Equal((item, left), (Bag.selectClItemId, Bag.clNum.text));
     }
 
     [Theory]
@@ -182,10 +197,11 @@ public sealed class BagTests : IDisposable
         Assert.Equal((true, false, false, GameMode.剧情),
             (world.IsOpen("SelectLevelPanel"), world.IsOpen("PackagePanel"), world.IsOpen("SelectRolePanel"), world.Profile.gameMode));
 
+        Store.AddItemCount(Crystal, 1);
         SelectLevelPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
+        Assert.Contains(Bag.clLst, static place => place.itemId == Crystal);
 
-        Store.AddItemCount(Crystal, 1);
         world.Profile.savePassChapterI = 17;
         Bag.RefreshPanel();
         Choose(Crystal);

@@ -337,6 +337,17 @@ public sealed class DeckTests
     }
 
     [Fact]
+    public void Quick_upgrade_leads_to_the_breakthrough_of_a_card_that_needs_it()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Bigger);
+        Deck.OnClickToOneKeyEquip();
+        Store.UpgradeCardLevel(Bigger, 0, 40);
+        Deck.OnClickQuickUpLv();
+        Assert.True(CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveInTree);
+    }
+
+    [Fact]
     public void Switching_between_heroes_works_even_if_none_is_owned()
     {
         using var world = new ScreensWorld();

@@ -5,8 +5,8 @@ public sealed class FusionTests
     // The first recipe: these four one-star cards make the card below.
     private static readonly int[] Recipe = [102, 104, 105, 111];
     private const int FromRecipe = 114;
-    // Cards with one and two stars.
-    private const int Small = 100, Better = 118;
+    // Cards with one, two and four stars.
+    private const int Small = 100, Better = 118, Valuable = 160;
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static CardPolymerizationPanel Screen => CardPolymerizationPanel.Instance!;
@@ -35,12 +35,16 @@ public sealed class FusionTests
         Place(Recipe[..3]);
         Assert.Contains("还差1张", Screen.txt_hint.text);
         Screen.PutCardOnPolymerizatePos(Recipe[3], 0, 3);
+        Screen.OnClikToUnistall(2);
+        Assert.Equal([0, 1, 3], Screen.cardLstForPolymerization.Select(static card => card.cardPos));
+        Screen.PutCardOnPolymerizatePos(Recipe[2], 0, 2);
 
         Screen.OnClickToPolymerization();
         Screen.OnClickToPolymerization();
 
         Assert.All(Recipe, card => Assert.Equal(0, Store.GetItemCount(card)));
         Assert.Equal(1, Store.GetItemCount(FromRecipe));
+        Assert.DoesNotContain(Screen.cardSlot, static place => place.cardItem.Object.ActiveSelf);
     }
 
     [Fact]
@@ -87,6 +91,21 @@ public sealed class FusionTests
         Screen.OnClickToPolymerization();
 
         Assert.Equal((cards, left), (Store.GetItemCount(Better), Store.DiamondCount));
+    }
+
+    [Fact]
+    public void Four_star_cards_are_fused_only_after_a_question()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.DIAMOND_ID, 1000);
+        Open(world, Valuable, Valuable, Valuable, Valuable);
+        Place(Valuable, Valuable, Valuable, Valuable);
+
+        Screen.OnClickToPolymerization();
+        Assert.Equal(4, Store.GetItemCount(Valuable));
+
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal(0, Store.GetItemCount(Valuable));
     }
 
     [Fact]
@@ -213,9 +232,9 @@ public sealed class FusionTests
         Drag(Screen.cardStoreItems[0].Transform, Screen.cardSlot[3].Transform);
         Assert.Equal(3, Assert.Single(Screen.cardLstForPolymerization).cardPos);
         world.Run(20);
-        Drag(Screen.cardSlot[3].cardItem.Transform, Screen.cardSlot[2].Transform);
-        Assert.Equal(2, Assert.Single(Screen.cardLstForPolymerization).cardPos);
-        Drag(Screen.cardSlot[2].cardItem.Transform, Screen.txt_hint.Transform);
+        Drag(Screen.cardSlot[3].cardItem.Transform, Screen.cardSlot[0].Transform);
+        Assert.Equal(0, Assert.Single(Screen.cardLstForPolymerization).cardPos);
+        Drag(Screen.cardSlot[0].cardItem.Transform, Screen.txt_hint.Transform);
         Assert.Empty(Screen.cardLstForPolymerization);
 
         void Drag(Transform from, Transform to)

@@ -30,6 +30,7 @@ public sealed class LaboratoryTests
         using var world = new ScreensWorld();
         Open();
         Send(0, Hero);
+        Assert.False(Screen.obj_ShowRole.ActiveSelf);
         Screen.trialItems[0].OnClickTrial();
         var energy = Store.GetItemCount(Energy);
         Screen.trialItems[0].OnClickTrial();

@@ -87,7 +87,7 @@ public sealed class EventTests
         Store.UseDiamond(Store.DiamondCount);
         thing.OnClickGet();
         market.OnClickExchange();
-        Assert.Equal((0, 0), (Store.GetItemCount(piece), thing.HasExchangeCount));
+        Assert.Equal((0, 0, true), (Store.GetItemCount(piece), thing.HasExchangeCount, world.IsOpen("PushPanel")));
         Store.AddDiamond(price * (thing.exchangeCount + 2));
         for (var i = 0; i < thing.exchangeCount + 1; i++) market.OnClickExchange();
         Assert.Equal((thing.exchangeCount * thing.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
@@ -122,6 +122,7 @@ public sealed class EventTests
         Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
 
         room.OnClickDiamond();
+        Assert.Equal((false, true, false), (room.Obj_LogInGift.ActiveSelf, room.Obj_dimondGift.ActiveSelf, room.Obj_LevelGift.ActiveSelf));
         // The shop opens over this page.
         Store.UseDiamond(100);
         Assert.Equal("300", room.txt_spent.text);

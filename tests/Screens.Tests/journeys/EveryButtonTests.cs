@@ -15,7 +15,7 @@ public sealed partial class EveryButtonTests : IDisposable
     /// <summary>Some screens can only be left when their countdown ends.</summary>
     private const int MostBacks = 200;
 
-    /// <summary>The buttons that lead from the lobby to each room, and the lobby itself.</summary>
+    /// <summary>The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.</summary>
     private static readonly string[] Rooms =
     [
         "", "btn_roster", "btn_upgrade", "btn_upgrade skillTab", "btn_upgrade geneTab", "btn_upgrade skinTab", "obj_cardGroupBtn", "obj_cardPolyBtn",
@@ -23,6 +23,9 @@ public sealed partial class EveryButtonTests : IDisposable
         "obj_expeditionBtn", "obj_manualBtn", "btn_pack", "btn_draw", "btn_cards", "obj_Sign", "obj_email", "obj_dayMission", "obj_worldRank", "img_vip",
         "btn_start", "btn_start boss", "btn_start gold", "btn_start squad", "btn_start endless", "btn_start element", "btn_start final", "btn_start far",
         "btn_start pvp", "btn_start pvp btn_ranked", "btn_start pvp btn_arena", "btn_start pvp btn_duel",
+        "diamond/UButton", "diamond/UButton tabs:1", "diamond/UButton tabs:2", "diamond/UButton tabs:3",
+        "obj_Sign tabs:0", "obj_Sign tabs:1", "obj_Sign tabs:3", "obj_Sign tabs:5", "obj_Sign tabs:7", "obj_Sign tabs:8",
+        "btn_start row/story", "btn_start story/UButton", "btn_upgrade skillTab obj_skillInfo/UButton:2",
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("buttons").FullName;
@@ -35,6 +38,9 @@ public sealed partial class EveryButtonTests : IDisposable
         USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
         game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
         (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
+        // Loading doesn't always take equally long, so a point could arrive during another button.
+        var recovery = World.First<LevelGoalManager>()!;
+        recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
         UDataSupport.Instance.AddDiamond(50000);
         UDataSupport.Instance.AddCoin(500000);
     }
@@ -99,9 +105,11 @@ public sealed partial class EveryButtonTests : IDisposable
         }
         if (game.IsOpen("MainPanel")) new Journey(game).Click("btn_start", "MainPanel");
         SkipHints();
-        foreach (var name in room.Split(' '))
+        foreach (var step in room.Split(' '))
         {
-            if (DoorWatch.Reached().Find(control => control.Name == name) is not { } button) return;
+            var parts = step.Split(':');
+            var same = DoorWatch.Reached().Where(control => DoorWatch.NameOf(control).EndsWith("/" + parts[0], StringComparison.Ordinal));
+            if (same.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) : 0) is not { } button) return;
             game.Click(button.Transform);
             SkipHints();
         }

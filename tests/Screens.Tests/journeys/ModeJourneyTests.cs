@@ -54,7 +54,7 @@ public sealed class ModeJourneyTests : IDisposable
         using (var game = new ScreensWorld(data: folder))
         {
             new Journey(game).Click("btn_start", "MainPanel");
-            Assert.Equal(left, Standing.Now());
+            Assert.Equal("", string.Join('\n', Standing.Since(left)));
         }
     }
 }

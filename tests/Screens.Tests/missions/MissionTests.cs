@@ -31,6 +31,7 @@ public sealed class MissionTests
         Missions.OnclickBox(1);
         Assert.Equal(["您已经领取了该奖励!", "您的活跃度不足!请去完成任务"], world.Tips[^2..]);
         Assert.Equal((diamonds + 10, false), (Store.DiamondCount, world.Profile.HasMissionReward));
+        Assert.DoesNotContain([.. Missions.redPoints, .. Missions.listItem.Select(row => row.obj_haveGot)], static mark => mark.ActiveInTree);
     }
 
     /// <summary>The shop leads to the missions, and it can be opened while a hero waits for his revival.</summary>

@@ -39,6 +39,7 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Assert.Equal(4, Sent);
         Detail.OnClickToExpedition();
+        Assert.False(world.IsOpen("GuidePanel"));
         Detail.OnClickToCancleExpedition();
         Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
         Detail.OnClickToExpedition();

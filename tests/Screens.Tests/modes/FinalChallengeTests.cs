@@ -39,7 +39,9 @@ public sealed class FinalChallengeTests
         world.Profile.RivalPlayerList = [];
         FinalChallengeSelectRolePanel.Instance.Refresh();
         Assert.True(Key.Enabled);
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(505);
         FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
+        Assert.Equal(world.Profile.FinalChallengeRoleId, (int)world.Profile.CurPlayerId);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         Assert.False(world.IsOpen("FinalChallengeSelectPanel"));
         // The fight lasts past midnight: it is paid, and the new day still begins with the first level.
@@ -92,5 +94,6 @@ public sealed class FinalChallengeTests
             if (i == 2) break;
         }
         Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.TodayRemoveCount, Store.GetItemCount(Points), world.Tips[^1]));
+        Assert.Equal("今天还能换0次", FinalChallengeShopPanel.Instance!.buyCountText.text);
     }
 }

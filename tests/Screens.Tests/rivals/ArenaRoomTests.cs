@@ -51,7 +51,10 @@ public sealed class ArenaRoomTests
         {
             PVPSelectPanel.Instance!.OnClickLeitaiPanel();
             world.Run(5);
-            LeitaiPanel.Instance!.OnClickStart();
+            LeitaiPanel.Instance!.OnCLickSelectRival(fight);
+            var name = LeitaiPanel.Instance.rivalItems[fight].playerName.text;
+            LeitaiPanel.Instance.OnClickStart();
+            Assert.Equal(name, world.Profile.pvpHelper.PvpPlayerUser!.nickname);
             world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
             UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
             LeitaiResultPanel.Instance!.OnClose();

@@ -50,6 +50,16 @@ public sealed class DuelRoomTests
         }
     }
 
+    [Fact]
+    public void A_card_for_more_life_raises_the_displayed_life()
+    {
+        using var world = Enter(wins: 1);
+        var life = int.Parse(Room.txt_HpNum.text);
+        world.Profile.PVPJueDouProptystring = "3;";
+        PVPJueDouPanel.Show();
+        Assert.Equal(life * 1.4, int.Parse(Room.txt_HpNum.text), 1d);
+    }
+
     [Theory]
     [InlineData(40, 2)]
     [InlineData(120, 0)]

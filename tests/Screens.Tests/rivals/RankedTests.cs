@@ -205,6 +205,9 @@ public sealed class RankedTests
         PVPPreparePanel.Show(false);
         PVPPreparePanel.Instance!.OnClickToShowPaiHangPanel(true);
         Assert.True(Ranking.obj_Reward.ActiveInTree);
+        Profile.PVPTotalTimes = 1;
+        Ranking.OnClickToPaiHang();
+        Assert.True(Ranking.obj_Paihang.ActiveInTree);
         PVPPreparePanel.Instance.OnClose();
         Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
     }

@@ -51,6 +51,10 @@ public sealed class ShopTests
         Shop.spItems[0].OnClickToBuy();
         Shop.spItems[0].OnClickToBuy();
         Assert.Equal(1, Shop.spItems[0].buyTimes);
+        Shop.OnClickToRefreshStorePanel();
+        Assert.Equal(0, Shop.spItems[0].buyTimes);
+        Shop.spItems[0].OnClickToBuy();
+        Assert.Equal(1, Shop.spItems[0].buyTimes);
         // The screen stays open past midnight.
         Pass(TimeSpan.FromHours(6));
         world.Run(2);

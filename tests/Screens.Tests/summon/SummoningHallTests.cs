@@ -140,6 +140,7 @@ public sealed class SummoningHallTests
             world.RunUntil(() => Hall.reveal.IsRunning);
             Assert.Equal((left, 0), (Store.GetItemCount(Diamond), Store.GetItemCount(PremiumTicket)));
             Hall.OnClickSkip();
+            Assert.True(Hall.reveal.simpleCard.obj_front.ActiveInTree);
             world.RunUntil(() => Hall.isCanClick);
         }
     }
@@ -177,11 +178,15 @@ public sealed class SummoningHallTests
 
         table.OnClickToDiamondSpeciual();
         Assert.False(table.isCanClick, "no cards are dealt");
+        world.Run(45);
+        table.OnClickNext();
+        Assert.Single(table.fiveCard, static card => card.isClickCard);
         table.OnClose();
         Assert.Equal((true, false), (table.isCanClick, table.obj_next.ActiveSelf));
         Assert.All(table.fiveCard, static card => Assert.True(card.card.IsOpen));
         table.OnClickToDiamondSpeciual();
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
+        Assert.False(table.freeSpeciualBtn.ActiveSelf);
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
     }
 

@@ -50,8 +50,11 @@ public sealed class TowerTests
         var promised = Items(Tower.endlessItem.Find(row => row.level == 21)!.rewardItem);
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         EndlessResultPanel.Show(true);
-        Assert.Equal(promised, Items(EndlessResultPanel.Instance!.successRewards));
-        EndlessResultPanel.Instance!.OnClickNextLv();
+        var result = EndlessResultPanel.Instance!;
+        Assert.Equal(promised, Items(result.successRewards));
+        var digits = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
+        Assert.Equal(["num_2", "num_1"], digits.Select(static digit => digit.sprite!.Name));
+        result.OnClickNextLv();
         Assert.Equal((21, 22), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 

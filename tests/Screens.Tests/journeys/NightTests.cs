@@ -1,0 +1,76 @@
+using System.Reflection;
+
+namespace Game.Tests;
+
+public sealed class NightTests
+{
+    private const int FirstHero = 501;
+
+    private const string Daily = "AddEquipLevel CanRedrawRenWu DayTiliGetTime EquipLevelTime FreeNomallNum HasMissionReward HasRenWuReward IsFirstDiamond "
+        + "IsFreeCard IsFreeFiveCards IsFreeNormal MedalCount ResChallengeTimes StoreCount TodayRivalRefreshTime bossChallengeTimes cardDrawsLeft "
+        + "changeRoleNum chouJiangQuanNormalNum diamondSpeciualNum fiveCardDrawsLeft freeCardDraws haveShowSaierGiftTimes haveShowedFreeGiftTimes "
+        + "haveShowedLuoKeGiftTimes haveShowedWeiSiGiftTimes isGetDayRewardOppo isGetTodaySevenDayReward isTodayFirstIn jueDouTime meiRiRenWuData "
+        + "missions shopVideoTimes todayEnergyTime todayFreeBossTimes todayFreeWashTimes todayRenWu todayTiLiBuyTimes todayTiLiFillTimes tower "
+        + "zhekouSpeciualNum";
+
+    /// <summary>The next start pays and ends these.</summary>
+    private static readonly string[] Pending = ["TicketIdle", "isGetBoLanZhuoMoney", "isGetOppoSevenDayReward", "isPVPResultClear"];
+
+    [Fact]
+    public void A_restart_changes_nothing_and_a_new_day_renews_only_what_is_daily()
+    {
+        var folder = Directory.CreateTempSubdirectory("night").FullName;
+        new ModelPlayer.Player(1, folder).Play(14).Save();
+        SortedDictionary<string, string> morning, evening;
+        DateTime time;
+        using (var game = new ScreensWorld(data: folder))
+        {
+            game.Run(40);
+            morning = Standing.Now();
+            ChangeEverything(game.Profile);
+            (evening, time) = (Standing.Now(), Time.Clock.Now);
+            Preferences.Flush();
+        }
+        using (var game = new ScreensWorld(data: folder, now: time))
+        {
+            game.Run(40);
+            Assert.Equal("", string.Join('\n', Standing.Since(evening)));
+        }
+        using (var game = new ScreensWorld(data: folder, now: time.AddDays(1)))
+        {
+            game.Run(40);
+            var renewed = Standing.Since(evening).Select(Name).ToArray();
+            Assert.Equal(Daily, string.Join(' ', renewed));
+            Assert.Equal("", string.Join('\n', Standing.Since(morning).Where(change => renewed.Contains(Name(change)))));
+        }
+        Directory.Delete(folder, true);
+
+        static string Name(string change) => change.Split(':')[0];
+    }
+
+    /// <summary>Uses up what there is, and gives every other number, flag and time of the profile another value too.</summary>
+    private static void ChangeEverything(DataManager profile)
+    {
+        foreach (var property in typeof(DataManager).GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        {
+            if (property.SetMethod is not { IsPublic: true } || Pending.Contains(property.Name)) continue;
+            object? other = property.GetValue(profile) switch
+            {
+                int number => number == 0 ? 3 : 0,
+                bool flag => !flag,
+                DateTime => Time.Clock.Now,
+                int[] numbers => Array.ConvertAll(numbers, static number => number == 0 ? 2 : 0),
+                _ => null,
+            };
+            if (other != null) property.SetValue(profile, other);
+        }
+        foreach (var mission in profile.ListMissionInfo) profile.CountMission(mission.Id, mission.goal);
+        Meals.Eat(1);
+        List<PVPRoleId> team = [new(0, FirstHero, 0)];
+        profile.SavePaiweiTeamIds(team);
+        profile.SaveLeitaiTeamIds(team);
+        profile.PlayerUsedSkill(FirstHero, profile.GetSkillDamageId(FirstHero, 3), 0);
+        var card = profile.GetUnusedCard()[0];
+        profile.SetCardExpedition(0, card.cardId, card.index, 4);
+    }
+}
