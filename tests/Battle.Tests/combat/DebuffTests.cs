@@ -32,6 +32,20 @@ public sealed class DebuffTests : IDisposable
         Assert.Equal(1000 - 2 * poison.reducingValue, Hero.curHp, 0.1f);
     }
 
+    [Fact]
+    public void An_explosive_debuff_hurts_once_and_only_at_its_end()
+    {
+        Hit(AttackBuff.爆破);
+        var steps = (int)(Hero.curDebuff[AttackBuff.爆破].duration / Time.FrameStep);
+        stage.Run(steps - 10);
+        Assert.Equal(1000, Hero.curHp);
+        stage.Run(20);
+        var left = Hero.curHp;
+        Assert.InRange(left, 1, 999);
+        stage.Run(steps);
+        Assert.Equal(left, Hero.curHp);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_frozen_hero_who_leaves_returns_unfrozen(bool quits)

@@ -102,6 +102,21 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void A_whirlwind_catches_the_opponent_and_not_the_hero_who_called_it()
+    {
+        const int dart = 498, whirlwind = 2;
+        using var duel = new Duel(dart, 505, PVPBrainLevel.新手, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.FightOn(2);
+        Tool.SetPositionZ(duel.User.Transform, 0);
+        Tool.SetPositionZ(duel.Rival.Transform, 3);
+        duel.User.ChangeRotation(true);
+        Assert.True(duel.User.SetSkill(whirlwind));
+        duel.FightOn(1.5f);
+        Assert.Equal((false, true), (duel.User.blackHole.Exists(), duel.Rival.blackHole.Exists()));
+    }
+
+    [Fact]
     public void A_rival_turns_to_hit_the_player_behind_him_but_does_not_launch_him()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);

@@ -43,18 +43,20 @@ public sealed class RivalStrengthTests
     }
 
     [Fact]
-    public void Duel_cards_strengthen_the_player_but_not_the_rival()
+    public void Duel_cards_strengthen_the_player_and_wins_in_a_row_the_rival()
     {
         var (plain, strong) = (Measure(""), Measure("1;2;"));
         Assert.Equal(plain.Life * 1.4f, strong.Life, 0.1f);
         Assert.Equal(plain.Attack * 1.25f, strong.Attack, 0.1f);
         Assert.Equal(plain.RivalLife, strong.RivalLife, 0.1f);
+        Assert.InRange(Measure("", wins: 9).RivalLife / plain.RivalLife, 1.5f, 3);
 
-        static (float Life, float Attack, float RivalLife) Measure(string cards)
+        static (float Life, float Attack, float RivalLife) Measure(string cards, int wins = 0)
         {
             using var arena = new Arena(0.5f);
             var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
             (profile.gameMode, profile.pvpType, profile.PVPJueDouPlayerID, profile.PVPJueDouProptystring) = (GameMode.PVP, PVPType.角斗场, 505, cards);
+            profile.PVPJueDouSuccessTimes = wins;
             profile.listJueDouPropty =
             [
                 new JueDouAttrAdd { id = 1, curAttrAdd = JueDouAttrEnum.血量上限, addNum = 0.4f },

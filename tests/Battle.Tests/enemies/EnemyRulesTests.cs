@@ -29,6 +29,19 @@ public sealed class EnemyRulesTests
     }
 
     [Fact]
+    public void Monsters_of_the_final_challenge_hit_harder_but_have_no_more_life()
+    {
+        using var arena = new Arena(0.4f);
+        var profile = DataManager.Instance;
+        profile.gameMode = GameMode.终极试炼;
+        var rival = arena.Send("Drevon", 5);
+        profile.finalAddtin = [];
+        var usual = arena.Send("Drevon", 5);
+        Assert.InRange(rival.attackVal / usual.attackVal, 1.5f, 2);
+        Assert.Equal(usual.HP, rival.HP);
+    }
+
+    [Fact]
     public void Armour_breaks_after_enough_hits_and_regenerates()
     {
         using var arena = new Arena(0.4f);

@@ -47,7 +47,7 @@ public sealed class CardPassiveTests : IDisposable
         [AtomicSkillEnum.掉血增加攻击力25] = ("50", StrikeWhenHurt, 1.2f, 1.35f),
         [AtomicSkillEnum.受到的伤害增加26] = ("-50", LostToBlow, 0.47f, 0.53f),
         [AtomicSkillEnum.免疫受伤27] = ("", PushedByBlow, 0, 0),
-        [AtomicSkillEnum.召唤护盾28] = ("100_1_UmbrellaShield_1_3", LostSinceStrike, More, Any),
+        [AtomicSkillEnum.召唤护盾28] = ("100_1_UmbrellaShield_1_3", LostSinceStrike, More, 4),
     };
 
     public static TheoryData<AtomicSkillEnum> Kinds => [.. Enum.GetValues<AtomicSkillEnum>()];

@@ -38,6 +38,13 @@ public sealed class HelperTests
     }
 
     [Fact]
+    public void A_companion_has_more_than_half_of_his_heros_life()
+    {
+        using var stage = new HeroStage("tempest");
+        Assert.InRange(stage.CallPet().HP / stage.Hero.HP, 0.5f, 1);
+    }
+
+    [Fact]
     public void An_ally_aims_his_thrown_rock_at_an_enemy()
     {
         using var stage = new HeroStage("cairn");

@@ -53,6 +53,11 @@ public sealed class HeroBossTests
         var crab = (Zorcrennith)stage.Send("Zorcrennith", he.Transform.Position.Z + 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         he.SetPlierClamp(crab, crab.Transform);
         Escape(crab, PlayerStateType.ClampForPlier);
+        // Before the fight it lifts him up without his being able to struggle.
+        stage.Tell(new ZorcrennithClampForShow(true));
+        stage.Run(30);
+        stage.Tell(new ZorcrennithClampForShow(false));
+        stage.GoThrough(PlayerStateType.ClampForShow);
 
         he.SetCrash((IBoxing)stage.Send("BrakmorEX", he.Transform.Position.Z + 1));
         stage.Run(5);

@@ -50,6 +50,16 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void A_hero_falls_after_a_single_blow_in_the_air()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Hero.SetJump();
+        stage.RunUntil(() => stage.Hero.CurSpeedY is > 0 and < 4);
+        stage.Hero.SetAttack();
+        stage.GoThrough(PlayerStateType.JumpAttack);
+    }
+
+    [Fact]
     public void A_finisher_from_a_jump_strikes_at_the_height_of_the_monster()
     {
         using var stage = new HeroStage("dawn");

@@ -165,6 +165,18 @@ public sealed class HeroSkillTests
         stage.RunUntil(() => monster.Hits.Count > 0, 60);
     }
 
+    [Fact]
+    public void An_attack_on_the_road_does_not_hit_a_flyer_high_above_it()
+    {
+        using var stage = new HeroStage("cairn");
+        var monster = stage.Put(stage.Hero.Transform.Position.Z + 1, 3);
+        monster.enemyType = EnemyType.Ombrel;
+        stage.Battle.RegisterEnemysBorned(monster);
+        stage.Hero.SetAttack();
+        stage.GoThrough(PlayerStateType.Attack);
+        Assert.Empty(monster.Hits);
+    }
+
     [Theory]
     [InlineData("cairn", 1, "ZorHulvarBoss", 0.4f, true), InlineData("delta", 3, "Morvane", 0.2f, true), InlineData("willow", 2, "Morvane", 0.2f, false)]
     public void A_skill_that_begins_above_or_inside_a_boss_hits_it(string hero, int skill, string kind, float away, bool jumps)

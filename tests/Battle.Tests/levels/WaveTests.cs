@@ -18,6 +18,7 @@ public sealed class WaveTests : IDisposable
     {
         { "beaten", static enemy => enemy.ChangeCurHp(0, true) },
         { "fallen", static enemy => enemy.Transform.Position = new Vector3(0, -50, enemy.Transform.Position.Z) },
+        { "thrown out", static enemy => enemy.Transform.Position = enemy.Transform.Position with { Z = StageBounds.Now!.Value.High.Z + 1 } },
         { "swallowed", static enemy => enemy.SetDisappear() },
     };
 
@@ -25,6 +26,7 @@ public sealed class WaveTests : IDisposable
     public void A_wave_ends_however_its_monsters_disappear(string how, Action<Enemy> end)
     {
         Assert.NotEmpty(how);
+        new SceneObject("camera").Add<CameraManager>();
         Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(), Entry()] });
         foreach (var count in (int[])[1, 2])
         {

@@ -264,6 +264,10 @@ public sealed class SummoningHallTests
         Hall.RefreshPanel(false);
 
         Assert.Equal((isNext, isNext), (Hall.obj_plainPoint.ActiveInTree, Hall.normalBtn.Get<Image>()!.sprite!.Name == "button_gold"));
+
+        world.Profile.chouJiangQuanNormalNum = Hall.chouJiangQuanMaxTimes;
+        Hall.RefreshPanel(false);
+        Assert.False(Hall.obj_plainPoint.ActiveInTree, "the draws of the day are used up");
     }
 
     [Fact]
