@@ -61,6 +61,9 @@ public sealed class CardGrowthTests
         Screen.OnClickOneKeySelected();
 
         Assert.Equal((2, 40), (world.Profile.cardForUpgrade.Count, Screen.cardExpForUpgrade));
+        Screen.cardSlots[0].OnClickCardSlot();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal((1, 20), (world.Profile.cardForUpgrade.Count, Screen.cardExpForUpgrade));
     }
 
     [Fact]
@@ -94,6 +97,23 @@ public sealed class CardGrowthTests
         Screen.OnClickToTuPo();
         Assert.Equal(diamonds - 60, Store.DiamondCount);
         Assert.True(world.Profile.IsCardBreakThrough(Card, 0));
+    }
+
+    [Fact]
+    public void The_breakthrough_of_a_five_star_card_costs_the_displayed_price()
+    {
+        const int fiveStars = 166;
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.DIAMOND_ID, 500);
+        Store.AddItemCount(fiveStars, 1);
+        Store.UpgradeCardLevel(fiveStars, 0, 50);
+        CardUpgradePanel.Show(fiveStars, 0);
+        var diamonds = Store.DiamondCount;
+
+        Screen.OnClickToTuPo();
+
+        Assert.Equal("150", Screen.txt_tuPoCost.text);
+        Assert.Equal(diamonds - 150, Store.DiamondCount);
     }
 
     [Fact]
@@ -171,6 +191,8 @@ public sealed class CardGrowthTests
         Assert.True(world.IsOpen(nameof(CardUpgradePanel)));
         Assert.True(world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体) > 1);
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.火));
+        Screen.OnClickToUpLvPanel();
+        Assert.Equal((true, false), (Screen.lvUpPanel.ActiveSelf, Screen.refindPanel.ActiveSelf));
     }
 
     [Fact]

@@ -27,6 +27,18 @@ public sealed class DeckTests
     private static CardItem Row(int card) => Deck.cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card)!;
 
     [Fact]
+    public void A_player_without_cards_is_led_from_the_deck_to_the_summoning_hall()
+    {
+        using var world = new ScreensWorld();
+        Open(9);
+        Assert.True(Deck.obj_empty.ActiveInTree);
+
+        Deck.OnClickToGoGet();
+
+        world.RunUntil(() => world.IsOpen("PickBoxPanel"));
+    }
+
+    [Fact]
     public void Automatic_equipping_fills_open_slots_and_replaces_weaker_cards()
     {
         using var world = new ScreensWorld();

@@ -234,6 +234,7 @@ public sealed class BattleEndTests
         using var battle = With(OneKill);
         var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 500, totalHp = 500 };
         battle.Say(new BossHpChange(boss));
+        Assert.True(battle.Hud.obj_BossHp.ActiveSelf);
         battle.Say(new EarlyWarningEvent(1));
         battle.Run(0.5f);
         Assert.Equal((true, 0), (battle.Hud.anim_bossWarning.Object.ActiveSelf, battle.Hud.frame.alpha));

@@ -134,5 +134,6 @@ public sealed class PauseTests
 
         Assert.Equal((left, revived), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));
         Assert.Equal((revived == 0, revived == 1), (world.IsOpen("RevivePanel"), world.IsOpen("GamePanel")));
+        Assert.Equal(1, Time.Scale);
     }
 }

@@ -77,6 +77,20 @@ public sealed class NicknameTests
     }
 
     [Fact]
+    public void A_player_without_a_name_gets_one_before_the_first_fight_with_others()
+    {
+        using var world = new ScreensWorld();
+        PVPSelectPanel.Show();
+        var dialog = PVPSelectPanel.Instance!.createPvpNickName;
+        Assert.True(dialog.Object.ActiveSelf);
+
+        dialog.OnClickToCreate();
+        world.Run(5);
+
+        Assert.Equal((false, true), (dialog.Object.ActiveSelf, world.IsOpen("PVPSelectPanel")));
+    }
+
+    [Fact]
     public void The_first_name_is_free_and_a_new_one_costs_a_rename_card()
     {
         using var world = new ScreensWorld();

@@ -88,6 +88,7 @@ public sealed class MapTests
         Map.boxPanel.OnClickGetReward();
 
         Assert.Equal(before + 30, UDataSupport.Instance.DiamondCount);
+        Assert.Equal((false, true), (Map.boxPanel.obj_getBtn.ActiveSelf, Map.boxPanel.obj_haveGetBtn.ActiveSelf));
         Assert.Equal([false, true, false], Map.img_box.Select(box => box.obj_redPoint.ActiveSelf));
 
         // Entered from elsewhere, the map shows the next planet, whose boxes hold other rewards.

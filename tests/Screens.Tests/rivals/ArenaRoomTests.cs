@@ -56,6 +56,10 @@ public sealed class ArenaRoomTests
             LeitaiPanel.Instance.OnClickStart();
             Assert.Equal(name, world.Profile.pvpHelper.PvpPlayerUser!.nickname);
             world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
+            var hud = GamePanel.Instance!;
+            Assert.True(hud.playerHP.Object.ActiveInTree && hud.pvpPlayerHP.Object.ActiveInTree);
+            Assert.Equal((hud.playerImg[0].sprite!.Name, hud.pvpPlayerImg[0].sprite!.Name),
+                (hud.playerHP.img_roleHeadIcon.sprite!.Name, hud.pvpPlayerHP.img_roleHeadIcon.sprite!.Name));
             UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
             LeitaiResultPanel.Instance!.OnClose();
             world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel"));

@@ -109,7 +109,7 @@ public sealed class DuelRoomTests
         PVPJueDouResultPanel.Show(true);
         PVPJueDouResultPanel.Show(true);
         Assert.Equal((before + gold, wins + 1), (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes));
-        PVPJueDouResultPanel.Instance!.OnclickCompete();
+        PVPJueDouResultPanel.Instance!.OnClose();
         world.RunUntil(() => world.IsOpen("PVPJueDouPanel") && !world.IsOpen("LoadingPanel"));
         Assert.Equal((wins + 1) % 12, world.Profile.PVPJueDouSuccessTimes);
     }

@@ -148,9 +148,10 @@ public sealed class RankedTests
     public void The_player_can_overtake_the_generated_rivals(int score, int place)
     {
         using var world = Begin(score);
-        Profile.PVPTotalTimes = 3;
+        (Profile.PVPTotalTimes, Profile.PVPSuccessTimes) = (4, 3);
         PVPPreparePanel.Show(false);
         world.RunUntil(() => Ranking.existItems.Count > 0);
+        Assert.Equal("75.00%", PVPPreparePanel.Instance!.curInfo.successRate.text);
         Assert.Equal((10, Texts.Of(place)), (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
         Assert.Equal(place, Ranking.selfItem.rankNum);
     }

@@ -187,6 +187,8 @@ public sealed class SummoningHallTests
         table.OnClickToDiamondSpeciual();
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
         Assert.False(table.freeSpeciualBtn.ActiveSelf);
+        table.OnClickToChouJiangQuan();
+        Assert.Equal((false, 1), (table.isCanClick, world.Profile.cardDrawsLeft));
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
     }
 

@@ -140,6 +140,10 @@ public sealed class WelfareTests
         world.Profile.chengJiuData = counts;
         FuLiPanel.Show(FuLiType.成就);
         Assert.Equal($"1/{world.Profile.chengJiuAttrs.Length}", Hub.chengJiu.txt_finishedTaskNum.text);
+        Hub.chengJiu.OnClickToGetAll();
+        GetNewPanel.Instance!.OnClose();
+        world.Run(20);
+        Assert.DoesNotContain(World.All<ChengJiuItem>(), static row => row.Object.ActiveInTree && row.obj_getRewardBtn.ActiveSelf);
 
         int Worth(int step) => feat.chengJiuTimes[step].rewards.Where(reward => reward.itemId == Gold).Sum(reward => reward.num);
     }
