@@ -76,6 +76,7 @@ public sealed class BagTests : IDisposable
         Bag.sellPanel.OnClickToSell();
         Assert.Equal((1, gold + 50), (Store.GetItemCount(700), Store.CoinCount));
         Assert.Equal(0, Bag.selectZbItemId);
+        Assert.False(Bag.zbLst[0].icon.Object.ActiveSelf);
 
         // The pieces of later heroes have higher ids than devices.
         Bag.sellPanel.Init(HeroPiece, true, null);

@@ -170,6 +170,16 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
+    public void The_overview_lists_up_to_three_suits()
+    {
+        Open();
+        foreach (var (slot, device) in Profile.devices) ConfigData.Instance.deviceConfigData[device.deviceId].unity_id = slot / 2 + 1;
+        Screen.OnClickToDeviceInfoPanel();
+        Assert.All(Screen.deviceInfoNew.txt_linkname, static name => Assert.True(name.Object.ActiveSelf));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void Leaving_during_the_upgrade_animation_shows_its_result()
     {
         Open();

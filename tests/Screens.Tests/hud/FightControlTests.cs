@@ -75,7 +75,7 @@ public sealed class FightControlTests
     }
 
     [Fact]
-    public void The_beam_charges_by_itself_and_is_only_spent_by_its_use()
+    public void The_beam_charges_by_itself_and_by_hits_and_is_only_spent_by_its_use()
     {
         using var battle = new HudWorld(static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
         (battle.Hud.maxLaserPower, battle.Hud.laserAddTime) = (2, 0.5f);
@@ -86,6 +86,13 @@ public sealed class FightControlTests
             battle.Run(0.6f);
         }
         Assert.Equal(["beam"], battle.Asked);
+
+        // Hits and skills charge it too.
+        battle.Hud.laserAddTime = 100;
+        battle.Say(new LaserPowerEvent(2));
+        battle.Tap(Key.L);
+        battle.Run(0.1f);
+        Assert.Equal(["beam", "beam"], battle.Asked);
     }
 
     [Theory]

@@ -28,15 +28,16 @@ public sealed class WhereToGetTests
     }
 
     [Theory]
+    [InlineData(162, "shop draws")]
     [InlineData(551, "shop draws")]
     [InlineData(560, "shop gift")]
     [InlineData(1053, "draws")]
     [InlineData(1055, "duel")]
     [InlineData(1058, "event")]
-    public void The_pieces_of_every_hero_have_their_sources(int piece, string ways)
+    public void Cards_and_the_pieces_of_every_hero_have_their_sources(int item, string ways)
     {
         using var world = new ScreensWorld();
-        PushPanel.Show(piece, null);
+        PushPanel.Show(item, null);
         var sources = PushPanel.Instance!.pushShowGet;
         (SceneObject Door, string Name)[] doors =
         [
