@@ -3,12 +3,11 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// A rich player presses every button of the rooms once. buttons.txt holds what each one did: the screens it opened, the items it gave and took, the new texts
-/// with numbers, and how many other texts and buttons there were.
+/// A player presses every button of the rooms once. The lists buttons-*.txt hold what each one did: the screens it opened, the items it gave and took, the new
+/// texts with numbers, and how many other texts and buttons there were.
 /// </summary>
 public sealed partial class EveryButtonTests : IDisposable
 {
-    private const string Expected = "journeys/buttons.txt";
     /// <summary>How many rows of a list are tried.</summary>
     private const int RowsOfAList = 3;
     private const int StepsToOpen = 20;
@@ -29,21 +28,7 @@ public sealed partial class EveryButtonTests : IDisposable
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("buttons").FullName;
-    private readonly ScreensWorld game;
-
-    public EveryButtonTests()
-    {
-        new ModelPlayer.Player(1, folder).Play(30).Save();
-        game = new ScreensWorld(data: folder);
-        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
-        game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
-        (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
-        // Loading doesn't always take equally long, so a point could arrive during another button.
-        var recovery = World.First<LevelGoalManager>()!;
-        recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
-        UDataSupport.Instance.AddDiamond(50000);
-        UDataSupport.Instance.AddCoin(500000);
-    }
+    private ScreensWorld game = null!;
 
     public void Dispose()
     {
@@ -51,9 +36,12 @@ public sealed partial class EveryButtonTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    [Fact]
-    public void Every_button_shows_gives_and_takes_the_same_as_before()
+    [Theory]
+    [InlineData("beginner", 4, 0)]
+    [InlineData("rich", 30, 50000)]
+    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days, int diamonds)
     {
+        Begin(days, diamonds);
         List<string> lines = [];
         HashSet<string> tried = [];
         foreach (var room in Rooms)
@@ -66,11 +54,26 @@ public sealed partial class EveryButtonTests : IDisposable
             }
         }
 
-        var (file, now) = (Path.Combine(AppContext.BaseDirectory, Expected), Path.Combine(AppContext.BaseDirectory, "buttons.txt"));
+        var (list, now) = ($"journeys/buttons-{who}.txt", Path.Combine(AppContext.BaseDirectory, $"buttons-{who}.txt"));
         File.WriteAllLines(now, lines);
-        var before = File.ReadAllLines(file);
+        var before = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, list));
         var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line)).Order(StringComparer.Ordinal);
-        Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{Expected}.");
+        Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{list}.");
+    }
+
+    private void Begin(int days, int diamonds)
+    {
+        new ModelPlayer.Player(1, folder).Play(days).Save();
+        game = new ScreensWorld(data: folder);
+        // Loading doesn't always take equally long, so a point could arrive during another button.
+        var recovery = World.First<LevelGoalManager>()!;
+        recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
+        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
+        game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
+        (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
+        if (diamonds == 0) return;
+        UDataSupport.Instance.AddDiamond(diamonds);
+        UDataSupport.Instance.AddCoin(10 * diamonds);
     }
 
     private string Press(Control button)
@@ -129,8 +132,10 @@ public sealed partial class EveryButtonTests : IDisposable
         => DoorWatch.Reached().GroupBy(DoorWatch.NameOf).SelectMany(static same => same.Take(RowsOfAList).Select((control, i) => ($"{same.Key} {i + 1}", control)))
             .ToDictionary();
 
+    /// <summary>All visible ones, except for times and the player's random number.</summary>
     private static string[] Texts()
-        => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim()).Where(static text => !Clock().IsMatch(text))];
+        => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim())
+            .Where(static text => !Clock().IsMatch(text) && !text.Contains(USDKUtils.UUser.UID))];
 
     [GeneratedRegex("(<[^>]*>|\\s)+")]
     private static partial Regex Markup();
