@@ -101,7 +101,7 @@ public sealed class FightControlTests
     [InlineData(GameMode.PVP, 1, false)]
     public void The_beam_is_available_from_the_second_level_but_not_against_other_players(GameMode mode, int level, bool isShown)
     {
-        using var battle = new HudWorld(profile => (profile.gameMode, profile.selectChapterI) = (mode, level));
+        using var battle = new HudWorld(profile => (profile.gameMode, profile.selectChapterI, profile.selectLKChapterI) = (mode, level, 0));
         Assert.Equal(isShown, battle.Hud.laserSkillObj.ActiveSelf);
     }
 
