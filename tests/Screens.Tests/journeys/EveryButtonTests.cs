@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// A player presses every button of the rooms once. The lists buttons-*.txt hold what each one did: the screens it opened, the items it gave and took, the new
-/// texts with numbers, and how many other texts and buttons there were.
+/// A player presses every button of the rooms once, and the rich one once more after a restart. The lists buttons-*.txt hold what each button did: the screens
+/// it opened, the items it gave and took, the new texts with numbers, and how many other texts and buttons there were.
 /// </summary>
 public sealed partial class EveryButtonTests : IDisposable
 {
@@ -15,16 +15,16 @@ public sealed partial class EveryButtonTests : IDisposable
     private const int MostBacks = 200;
 
     /// <summary>The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.</summary>
-    private static readonly string[] Rooms =
+    private static readonly string[] Places =
     [
         "", "btn_roster", "btn_upgrade", "btn_upgrade skillTab", "btn_upgrade geneTab", "btn_upgrade skinTab", "obj_cardGroupBtn", "obj_cardPolyBtn",
         "obj_devicesBtn", "obj_devicesBtn deviceTab", "obj_devicesBtn upTab", "obj_runeBtn", "obj_holyBtn", "obj_holyBtn btn_up", "obj_Capsule",
         "obj_expeditionBtn", "obj_manualBtn", "btn_pack", "btn_draw", "btn_cards", "obj_Sign", "obj_email", "obj_dayMission", "obj_worldRank", "img_vip",
         "btn_start", "btn_start boss", "btn_start gold", "btn_start squad", "btn_start endless", "btn_start element", "btn_start final", "btn_start far",
         "btn_start pvp", "btn_start pvp btn_ranked", "btn_start pvp btn_arena", "btn_start pvp btn_duel",
-        "diamond/UButton", "diamond/UButton tabs:1", "diamond/UButton tabs:2", "diamond/UButton tabs:3",
-        "obj_Sign tabs:0", "obj_Sign tabs:1", "obj_Sign tabs:3", "obj_Sign tabs:5", "obj_Sign tabs:7", "obj_Sign tabs:8",
-        "btn_start row/story", "btn_start story/UButton", "btn_upgrade skillTab obj_skillInfo/UButton:2",
+        "diamond/UButton", "diamond/UButton tabs:2", "diamond/UButton tabs:3", "diamond/UButton tabs:4",
+        "obj_Sign tabs:1", "obj_Sign tabs:2", "obj_Sign tabs:4", "obj_Sign tabs:6", "obj_Sign tabs:8", "obj_Sign tabs:9",
+        "btn_start row/story", "btn_start story/UButton", "btn_upgrade skillTab obj_skillInfo/UButton:3",
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("buttons").FullName;
@@ -37,21 +37,25 @@ public sealed partial class EveryButtonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("beginner", 4, 0)]
-    [InlineData("rich", 30, 50000)]
-    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days, int diamonds)
+    [InlineData("beginner", 4, false)]
+    [InlineData("rich", 30, true)]
+    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days, bool isRich)
     {
-        Begin(days, diamonds);
-        List<string> lines = [];
-        HashSet<string> tried = [];
-        foreach (var room in Rooms)
+        new ModelPlayer.Player(1, folder).Play(days).Save();
+        Begin();
+        if (isRich)
         {
-            Enter(room);
-            foreach (var name in Buttons().Keys.Where(tried.Add))
-            {
-                if (!Buttons().ContainsKey(name)) Enter(room);
-                if (Buttons().TryGetValue(name, out var button)) lines.Add($"{name}: {Press(button)}");
-            }
+            UDataSupport.Instance.AddDiamond(50000);
+            UDataSupport.Instance.AddCoin(500000);
+        }
+        var lines = PressEverything();
+        if (isRich)
+        {
+            var time = Time.Clock.Now;
+            Preferences.Flush();
+            game.Dispose();
+            Begin(time);
+            lines.AddRange(["", "After a restart:", .. PressEverything()]);
         }
 
         var (list, now) = ($"journeys/buttons-{who}.txt", Path.Combine(AppContext.BaseDirectory, $"buttons-{who}.txt"));
@@ -61,20 +65,44 @@ public sealed partial class EveryButtonTests : IDisposable
         Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{list}.");
     }
 
-    private void Begin(int days, int diamonds)
+    private void Begin(DateTime? now = null)
     {
-        new ModelPlayer.Player(1, folder).Play(days).Save();
-        game = new ScreensWorld(data: folder);
+        game = new ScreensWorld(data: folder, now: now);
         // Loading doesn't always take equally long, so a point could arrive during another button.
         var recovery = World.First<LevelGoalManager>()!;
         recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
+        if (USDKUtils.UUser.IsNicknameMofifed) return;
         USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
         game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
         (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
-        if (diamonds == 0) return;
-        UDataSupport.Instance.AddDiamond(diamonds);
-        UDataSupport.Instance.AddCoin(10 * diamonds);
     }
+
+    /// <summary>First the buttons that can be reached in each room, then those that appear after another one.</summary>
+    private List<string> PressEverything()
+    {
+        List<string> lines = [];
+        HashSet<string> tried = [], seen = [];
+        var places = new Queue<string>(Places);
+        while (places.TryDequeue(out var place))
+        {
+            Enter(place);
+            foreach (var name in Buttons().Keys.Where(name => tried.Add(NameIn(place, name))))
+            {
+                if (!Buttons().ContainsKey(name)) Enter(place);
+                if (!Buttons().TryGetValue(name, out var button)) continue;
+                lines.Add($"{NameIn(place, name)}: {Press(button)}");
+                // The lobby's own buttons lead to the rooms.
+                if (place == "" || game.Profile.isGaming) continue;
+                SkipHints();
+                var next = $"{place} {name.Replace(' ', ':')}";
+                if (Buttons().Keys.Count(other => seen.Add(NameIn(next, other))) > 0) places.Enqueue(next);
+            }
+        }
+        return lines;
+    }
+
+    /// <summary>The same dialog asks different questions, depending on the button that opened it.</summary>
+    private static string NameIn(string place, string name) => name.StartsWith("PushPanel/") ? $"{place.Split(' ')[^1]} > {name}" : name;
 
     private string Press(Control button)
     {
@@ -96,7 +124,7 @@ public sealed partial class EveryButtonTests : IDisposable
     }
 
     /// <summary>Goes to the lobby first. A room may have closed because nothing is left to do there.</summary>
-    private void Enter(string room)
+    private void Enter(string place)
     {
         for (var backs = 0; !DoorWatch.IsHome; backs++)
         {
@@ -108,11 +136,11 @@ public sealed partial class EveryButtonTests : IDisposable
         }
         if (game.IsOpen("MainPanel")) new Journey(game).Click("btn_start", "MainPanel");
         SkipHints();
-        foreach (var step in room.Split(' '))
+        foreach (var step in place.Split(' '))
         {
             var parts = step.Split(':');
-            var same = DoorWatch.Reached().Where(control => DoorWatch.NameOf(control).EndsWith("/" + parts[0], StringComparison.Ordinal));
-            if (same.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) : 0) is not { } button) return;
+            var same = DoorWatch.Reached().Where(control => $"/{DoorWatch.NameOf(control)}".EndsWith("/" + parts[0], StringComparison.Ordinal));
+            if (same.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) - 1 : 0) is not { } button) return;
             game.Click(button.Transform);
             SkipHints();
         }
