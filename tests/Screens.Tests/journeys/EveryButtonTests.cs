@@ -1,19 +1,8 @@
-using System.Text.RegularExpressions;
-
 namespace Game.Tests;
 
-/// <summary>
-/// A player presses every button of the rooms once, and the rich one once more after a restart. The lists buttons-*.txt hold what each button did: the screens
-/// it opened, the items it gave and took, the new texts with numbers, and how many other texts and buttons there were.
-/// </summary>
-public sealed partial class EveryButtonTests : IDisposable
+/// <summary>A player presses every button of the rooms once, and the rich one once more after a restart.</summary>
+public sealed class EveryButtonTests : IDisposable
 {
-    /// <summary>How many rows of a list are tried.</summary>
-    private const int RowsOfAList = 3;
-    private const int StepsToOpen = 20;
-    /// <summary>Some screens can only be left when their countdown ends.</summary>
-    private const int MostBacks = 200;
-
     /// <summary>The buttons that lead from the lobby to each room, and the lobby itself. A number selects one of several buttons with the same name.</summary>
     private static readonly string[] Places =
     [
@@ -28,74 +17,55 @@ public sealed partial class EveryButtonTests : IDisposable
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("buttons").FullName;
-    private ScreensWorld game = null!;
 
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
+    public void Dispose() => Directory.Delete(folder, true);
 
     [Theory]
-    [InlineData("beginner", 4, false)]
-    [InlineData("rich", 30, true)]
-    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days, bool isRich)
+    [InlineData("beginner", 4)]
+    [InlineData("rich", 30)]
+    public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days)
     {
         new ModelPlayer.Player(1, folder).Play(days).Save();
-        Begin();
-        if (isRich)
+        List<string> lines;
+        DateTime time;
+        using (var player = new ButtonWalk(folder))
         {
-            UDataSupport.Instance.AddDiamond(50000);
-            UDataSupport.Instance.AddCoin(500000);
-        }
-        var lines = PressEverything();
-        if (isRich)
-        {
-            var time = Time.Clock.Now;
+            if (who == "rich")
+            {
+                UDataSupport.Instance.AddDiamond(50000);
+                UDataSupport.Instance.AddCoin(500000);
+            }
+            lines = PressEverything(player);
+            time = Time.Clock.Now;
             Preferences.Flush();
-            game.Dispose();
-            Begin(time);
-            lines.AddRange(["", "After a restart:", .. PressEverything()]);
         }
-
-        var (list, now) = ($"journeys/buttons-{who}.txt", Path.Combine(AppContext.BaseDirectory, $"buttons-{who}.txt"));
-        File.WriteAllLines(now, lines);
-        var before = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, list));
-        var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line)).Order(StringComparer.Ordinal);
-        Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{list}.");
-    }
-
-    private void Begin(DateTime? now = null)
-    {
-        game = new ScreensWorld(data: folder, now: now);
-        // Loading doesn't always take equally long, so a point could arrive during another button.
-        var recovery = World.First<LevelGoalManager>()!;
-        recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
-        if (USDKUtils.UUser.IsNicknameMofifed) return;
-        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
-        game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
-        (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
+        if (who == "rich")
+        {
+            using var player = new ButtonWalk(folder, time);
+            lines.AddRange(["", "After a restart:", .. PressEverything(player)]);
+        }
+        ButtonWalk.Compare(who, lines);
     }
 
     /// <summary>First the buttons that can be reached in each room, then those that appear after another one.</summary>
-    private List<string> PressEverything()
+    private static List<string> PressEverything(ButtonWalk player)
     {
         List<string> lines = [];
         HashSet<string> tried = [], seen = [];
         var places = new Queue<string>(Places);
         while (places.TryDequeue(out var place))
         {
-            Enter(place);
-            foreach (var name in Buttons().Keys.Where(name => tried.Add(NameIn(place, name))))
+            player.Enter(place);
+            foreach (var name in ButtonWalk.Buttons().Keys.Where(name => tried.Add(NameIn(place, name))))
             {
-                if (!Buttons().ContainsKey(name)) Enter(place);
-                if (!Buttons().TryGetValue(name, out var button)) continue;
-                lines.Add($"{NameIn(place, name)}: {Press(button)}");
+                if (!ButtonWalk.Buttons().ContainsKey(name)) player.Enter(place);
+                if (!ButtonWalk.Buttons().TryGetValue(name, out var button)) continue;
+                lines.Add($"{NameIn(place, name)}: {player.Press(button)}");
                 // The lobby's own buttons lead to the rooms.
-                if (place == "" || game.Profile.isGaming) continue;
-                SkipHints();
+                if (place == "" || player.Game.Profile.isGaming) continue;
+                player.SkipHints();
                 var next = $"{place} {name.Replace(' ', ':')}";
-                if (Buttons().Keys.Count(other => seen.Add(NameIn(next, other))) > 0) places.Enqueue(next);
+                if (ButtonWalk.Buttons().Keys.Count(other => seen.Add(NameIn(next, other))) > 0) places.Enqueue(next);
             }
         }
         return lines;
@@ -103,71 +73,4 @@ public sealed partial class EveryButtonTests : IDisposable
 
     /// <summary>The same dialog asks different questions, depending on the button that opened it.</summary>
     private static string NameIn(string place, string name) => name.StartsWith("PushPanel/") ? $"{place.Split(' ')[^1]} > {name}" : name;
-
-    private string Press(Control button)
-    {
-        var (texts, owned, screens) = (Texts(), Belongings.Now(), Newcomer.Seen.ToArray());
-        game.Click(button.Transform);
-        game.Run(StepsToOpen);
-        if (game.IsOpen("LoadingPanel"))
-        {
-            game.RunUntil(() => !game.IsOpen("LoadingPanel"));
-            return $"fights {game.Profile.gameMode} {game.Profile.selectChapterI}";
-        }
-        var news = Texts().Except(texts).ToLookup(static text => text.Any(char.IsDigit));
-        string[] parts =
-        [
-            .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned), $"{news[false].Count()} texts", $"{DoorWatch.Reached().Count} buttons",
-            string.Join(" | ", news[true]),
-        ];
-        return string.Join(", ", parts.Where(static part => part != ""));
-    }
-
-    /// <summary>Goes to the lobby first. A room may have closed because nothing is left to do there.</summary>
-    private void Enter(string place)
-    {
-        for (var backs = 0; !DoorWatch.IsHome; backs++)
-        {
-            Assert.True(backs < MostBacks, $"no way leads back from {string.Join(' ', Newcomer.Seen)}");
-            if (game.Profile.isGaming) BattleExit.Leave(null, SelectRolePanel.Show);
-            else game.Tap(Key.Escape);
-            game.Run(StepsToOpen);
-            game.RunUntil(() => !game.IsOpen("LoadingPanel"));
-        }
-        if (game.IsOpen("MainPanel")) new Journey(game).Click("btn_start", "MainPanel");
-        SkipHints();
-        foreach (var step in place.Split(' '))
-        {
-            var parts = step.Split(':');
-            var same = DoorWatch.Reached().Where(control => $"/{DoorWatch.NameOf(control)}".EndsWith("/" + parts[0], StringComparison.Ordinal));
-            if (same.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) - 1 : 0) is not { } button) return;
-            game.Click(button.Transform);
-            SkipHints();
-        }
-    }
-
-    private void SkipHints()
-    {
-        game.Run(StepsToOpen);
-        while (game.IsOpen("GuidePanel"))
-        {
-            game.Tap(Key.Escape);
-            game.Run(StepsToOpen);
-        }
-    }
-
-    private static Dictionary<string, Control> Buttons()
-        => DoorWatch.Reached().GroupBy(DoorWatch.NameOf).SelectMany(static same => same.Take(RowsOfAList).Select((control, i) => ($"{same.Key} {i + 1}", control)))
-            .ToDictionary();
-
-    /// <summary>All visible ones, except for times and the player's random number.</summary>
-    private static string[] Texts()
-        => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim())
-            .Where(static text => !Clock().IsMatch(text) && !text.Contains(USDKUtils.UUser.UID))];
-
-    [GeneratedRegex("(<[^>]*>|\\s)+")]
-    private static partial Regex Markup();
-
-    [GeneratedRegex("^$|\\d\\d:\\d\\d")]
-    private static partial Regex Clock();
 }

@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+
+namespace Game.Tests;
+
+/// <summary>
+/// A player who presses buttons and notes what each one did: the screens it opened, the items it gave and took, the new texts with numbers, and how many other
+/// texts and buttons there were.
+/// </summary>
+internal sealed partial class ButtonWalk : IDisposable
+{
+    /// <summary>How many rows of a list are tried.</summary>
+    private const int RowsOfAList = 3;
+    private const int StepsToOpen = 20;
+    /// <summary>Until numbers have reached their final value.</summary>
+    private const int StepsToCount = 60;
+    /// <summary>Some screens can only be left when their countdown ends.</summary>
+    private const int MostBacks = 200;
+
+    public ScreensWorld Game { get; }
+
+    public ButtonWalk(string folder, DateTime? now = null)
+    {
+        Game = new ScreensWorld(data: folder, now: now);
+        // Loading doesn't always take equally long, so a point could arrive during another button.
+        var recovery = World.First<LevelGoalManager>()!;
+        recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
+        if (USDKUtils.UUser.IsNicknameMofifed) return;
+        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
+        Game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
+        (Game.Profile.PVPName, Game.Profile.PVPRename) = ("Dawn", 1);
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    /// <summary>Compares the notes with the list in buttons-*.txt.</summary>
+    public static void Compare(string who, List<string> lines)
+    {
+        var (list, now) = ($"journeys/buttons-{who}.txt", Path.Combine(AppContext.BaseDirectory, $"buttons-{who}.txt"));
+        File.WriteAllLines(now, lines);
+        var before = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, list));
+        var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line)).Order(StringComparer.Ordinal);
+        Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{list}.");
+    }
+
+    public static Dictionary<string, Control> Buttons()
+        => DoorWatch.Reached().GroupBy(DoorWatch.NameOf).SelectMany(static same => same.Take(RowsOfAList).Select((control, i) => ($"{same.Key} {i + 1}", control)))
+            .ToDictionary();
+
+    public string Press(Control button) => Note(() =>
+    {
+        Game.Click(button.Transform);
+        Game.Run(StepsToOpen);
+    });
+
+    public string Note(Action act)
+    {
+        var (texts, owned, screens) = (Texts(), Belongings.Now(), Newcomer.Seen.ToArray());
+        act();
+        if (Game.IsOpen("LoadingPanel"))
+        {
+            Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
+            if (Game.Profile.isGaming) return $"fights {Game.Profile.gameMode} {Game.Profile.selectChapterI}";
+            Game.Run(StepsToCount);
+        }
+        var news = Texts().Except(texts).ToLookup(static text => text.Any(char.IsDigit));
+        string[] parts =
+        [
+            .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned), $"{news[false].Count()} texts", $"{DoorWatch.Reached().Count} buttons",
+            string.Join(" | ", news[true]),
+        ];
+        return string.Join(", ", parts.Where(static part => part != ""));
+    }
+
+    /// <summary>Goes to the lobby first. A room may have closed because nothing is left to do there.</summary>
+    public void Enter(string place)
+    {
+        for (var backs = 0; !DoorWatch.IsHome; backs++)
+        {
+            Assert.True(backs < MostBacks, $"no way leads back from {string.Join(' ', Newcomer.Seen)}");
+            if (Game.Profile.isGaming)
+            {
+                UPanelManager.Instance!.DestroyAllPanel();
+                BattleExit.Leave(null, SelectRolePanel.Show);
+            }
+            else Game.Tap(Key.Escape);
+            Game.Run(StepsToOpen);
+            Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
+        }
+        if (Game.IsOpen("MainPanel")) new Journey(Game).Click("btn_start", "MainPanel");
+        SkipHints();
+        foreach (var step in place.Split(' '))
+        {
+            var parts = step.Split(':');
+            var same = DoorWatch.Reached().Where(control => $"/{DoorWatch.NameOf(control)}".EndsWith("/" + parts[0], StringComparison.Ordinal));
+            if (same.ElementAtOrDefault(parts.Length > 1 ? int.Parse(parts[1]) - 1 : 0) is not { } button) return;
+            Game.Click(button.Transform);
+            SkipHints();
+        }
+    }
+
+    public void SkipHints()
+    {
+        Game.Run(StepsToOpen);
+        while (Game.IsOpen("GuidePanel"))
+        {
+            Game.Tap(Key.Escape);
+            Game.Run(StepsToOpen);
+        }
+    }
+
+    /// <summary>All visible ones, except for times and the player's random number.</summary>
+    private static string[] Texts()
+        => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim())
+            .Where(static text => !Clock().IsMatch(text) && !text.Contains(USDKUtils.UUser.UID))];
+
+    [GeneratedRegex("(<[^>]*>|\\s)+")]
+    private static partial Regex Markup();
+
+    [GeneratedRegex("^$|\\d\\d:\\d\\d")]
+    private static partial Regex Clock();
+}
