@@ -54,7 +54,7 @@ internal sealed partial class ButtonWalk : IDisposable
 
     public string Note(Action act)
     {
-        var (texts, owned, screens) = (Texts(), Belongings.Now(), Newcomer.Seen.ToArray());
+        var (texts, owned, screens, standing) = (Texts(), Belongings.Now(), Newcomer.Seen.ToArray(), Standing.Now());
         act();
         if (Game.IsOpen("LoadingPanel"))
         {
@@ -66,9 +66,15 @@ internal sealed partial class ButtonWalk : IDisposable
         string[] parts =
         [
             .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned), $"{news[false].Count()} texts", $"{DoorWatch.Reached().Count} buttons",
-            string.Join(" | ", news[true]),
+            string.Join(" | ", news[true]), string.Join(' ', Standing.Since(standing).Select(Short)),
         ];
         return string.Join(", ", parts.Where(static part => part != ""));
+    }
+
+    private static string Short(string change)
+    {
+        var (name, now) = (change.Split(':')[0], change.Split(" > ")[^1]);
+        return now.Length <= 10 ? $"{name}={now}" : name;
     }
 
     /// <summary>Goes to the lobby first. A room may have closed because nothing is left to do there.</summary>
