@@ -132,6 +132,7 @@ public sealed class BagTests : IDisposable
         Hold(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 90);
 
         Assert.Equal(left, Store.GetItemCount(item));
+        Assert.Equal(left > 0, Bag.clLst.Exists(place => place.itemId == item && place.Object.ActiveSelf));
         Assert.Equal(things, GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
         Assert.All(GetNewPanel.Instance.rewardAttrsLst, reward => Assert.Equal(reward.num, Store.GetItemCount(reward.itemId)));
         Assert.Single(World.All<GetNewPanel>());

@@ -277,6 +277,7 @@ public sealed class WorkshopTests : IDisposable
         answer();
         answer();
 
+        Assert.False(result.Object.ActiveSelf);
         Assert.Equal(!isTaken, ReferenceEquals(old, Assert.Single(worn.DeviceAdditiveAttrInfoLst)));
         Assert.Equal((1, diamonds - (isTaken ? 0 : 10)), (Store.GetItemCount(700), Store.DiamondCount));
         Assert.Empty(world.Errors);

@@ -100,6 +100,7 @@ public sealed class EventTests
         gold = Store.CoinCount;
         for (var i = 0; i < 2; i++) spent.diamondArry[0].OnClickGet();
         Assert.Equal(gold + 10000, Store.CoinCount);
+        Assert.True(spent.diamondArry[1].CanGet());
         Store.UseDiamond(price);
         Assert.Equal(Texts.Of(world.Profile.NewYearCostDiamondCount), spent.costCount.text);
     }

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Game.Tests;
 
 /// <summary>
-/// A player who presses buttons and notes what each one did: the screens it opened, the items it gave and took, the new texts with numbers, and how many other
-/// texts and buttons there were.
+/// A player who presses buttons and notes what each one did: the screens it opened, the items it gave and took, the new texts with numbers, the changed parts
+/// of the profile, and how many other texts, buttons and pictures there were.
 /// </summary>
 internal sealed partial class ButtonWalk : IDisposable
 {
@@ -62,10 +62,12 @@ internal sealed partial class ButtonWalk : IDisposable
             if (Game.Profile.isGaming) return $"fights {Game.Profile.gameMode} {Game.Profile.selectChapterI}";
             Game.Run(StepsToCount);
         }
-        var news = Texts().Except(texts).ToLookup(static text => text.Any(char.IsDigit));
+        var now = Texts();
+        var news = now.Except(texts).ToLookup(static text => text.Any(char.IsDigit));
         string[] parts =
         [
-            .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned), $"{news[false].Count()} texts", $"{DoorWatch.Reached().Count} buttons",
+            .. Newcomer.Seen.Except(screens), Belongings.Now().Since(owned),
+            $"{news[false].Count()} texts", $"{texts.Except(now).Count()} gone", $"{DoorWatch.Reached().Count} buttons", $"{Pictures()} pictures",
             string.Join(" | ", news[true]), string.Join(' ', Standing.Since(standing).Select(Short)),
         ];
         return string.Join(", ", parts.Where(static part => part != ""));
@@ -118,6 +120,8 @@ internal sealed partial class ButtonWalk : IDisposable
     private static string[] Texts()
         => [.. World.All<Text>().Where(static text => text.Object.ActiveInTree).Select(static text => Markup().Replace(text.text, " ").Trim())
             .Where(static text => !Clock().IsMatch(text) && !text.Contains(USDKUtils.UUser.UID))];
+
+    private static int Pictures() => World.All<Image>().Count(static image => image.Object.ActiveInTree);
 
     [GeneratedRegex("(<[^>]*>|\\s)+")]
     private static partial Regex Markup();

@@ -71,6 +71,7 @@ public sealed class EveryButtonTests : IDisposable
         return lines;
     }
 
-    /// <summary>The same dialog asks different questions, depending on the button that opened it.</summary>
-    private static string NameIn(string place, string name) => name.StartsWith("PushPanel/") ? $"{place.Split(' ')[^1]} > {name}" : name;
+    /// <summary>These dialogs ask different questions, depending on the button that opened them.</summary>
+    private static string NameIn(string place, string name)
+        => name.StartsWith("PushPanel/") || name.StartsWith("SelectCardPanel/") ? $"{place.Split(' ')[^1]} > {name}" : name;
 }

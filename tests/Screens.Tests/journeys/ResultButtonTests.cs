@@ -32,23 +32,30 @@ public sealed class ResultButtonTests : IDisposable
             new Journey(player.Game).GoOnUntil("GamePanel");
             var profile = player.Game.Profile;
             var battle = (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI);
+            HashSet<string> tried = [];
             foreach (var ending in endings)
             {
-                lines.Add($"{mode} {ending}: {Fight()}");
+                Fight();
                 foreach (var name in ButtonWalk.Buttons().Keys)
                 {
                     if (!ButtonWalk.Buttons().ContainsKey(name)) Fight();
                     if (ButtonWalk.Buttons().TryGetValue(name, out var button)) lines.Add($"{mode} {ending} {name}: {player.Press(button)}");
                 }
 
-                string Fight()
+                void Fight()
                 {
                     player.Enter("");
                     (profile.gameMode, profile.pvpType, profile.chapterType, profile.selectChapterI) = battle;
                     UPanelManager.Instance!.DestroyAllPanel();
-                    LoadingPanel.EnterBattle();
-                    player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel"));
-                    return player.Note(() => End(player.Game, ending));
+                    var begin = player.Note(() =>
+                    {
+                        LoadingPanel.EnterBattle();
+                        player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel"));
+                    });
+                    // These must not count in the next battle.
+                    UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
+                    var end = player.Note(() => End(player.Game, ending));
+                    if (tried.Add(ending)) lines.AddRange([$"{mode}: {begin}", $"{mode} {ending}: {end}"]);
                 }
             }
         }

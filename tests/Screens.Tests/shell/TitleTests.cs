@@ -190,6 +190,7 @@ public sealed class TitleTests
         world.Run();
         var title = MainPanel.Instance!;
         SettingPanel.Instance!.volume.Value = 0.4f;
+        Assert.InRange(Sounds.Volume, 0.2f, 0.4f);
 
         SettingPanel.Instance.OnClickToLanguage();
         world.Run();
