@@ -189,8 +189,11 @@ public sealed class PrepareTests
         Assert.Equal((502, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
         Screen.OnClickToCapsuleLink();
         Assert.Empty(Screen.capsuleInfo.list);
-        Screen.OnClickPlace(0);
-        Assert.Equal(2, Screen.capsuleInfo.list.Count);
+        foreach (var (place, skills) in new[] { (0, 2), (1, 0), (0, 2) })
+        {
+            Screen.OnClickPlace(place);
+            Assert.Equal(skills, Screen.capsuleInfo.list.Count);
+        }
         Screen.OnClickToShowHero();
         Assert.True(Screen.obj_HeroPanel.ActiveSelf && !Screen.obj_CapsuleSkillPanel.ActiveSelf);
     }

@@ -85,9 +85,9 @@ public sealed class MissionTests
     }
 
     [Theory]
-    [InlineData(24, "baoxiang_08")]
-    [InlineData(25, "baoxiang_03")]
-    public void The_reward_of_the_device_mission_depends_on_the_level(int level, string box)
+    [InlineData(24, "baoxiang_08", ItemIdEnum.低级装备礼包)]
+    [InlineData(25, "baoxiang_03", ItemIdEnum.高级装备礼包)]
+    public void The_reward_of_the_device_mission_depends_on_the_level(int level, string box, ItemIdEnum pack)
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
@@ -97,7 +97,7 @@ public sealed class MissionTests
         var row = Missions.listItem[0];
         Assert.Equal((box, "x1"), (row.img_rewardIcon[0].sprite!.Name, row.txt_rewardNum[0].text));
         row.OnclickGetReward();
-        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.InRange(reward.itemId, 700, 999));
+        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.Contains(world.Profile.GetGiftFinds((int)pack), find => find.itemId == reward.itemId));
     }
 
     [Theory]

@@ -124,6 +124,9 @@ public sealed class DuelRoomTests
         if (givesUp)
         {
             Room.OnclickGiveup();
+            Room.OnClose();
+            Assert.Equal((false, true), (Room.obj_GiveUp.ActiveSelf, Room.Object.ActiveSelf));
+            Room.OnclickGiveup();
             Room.OnclickSureGiveup();
         }
         else PVPJueDouResultPanel.Show(false);

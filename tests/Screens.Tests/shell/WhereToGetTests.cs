@@ -5,16 +5,17 @@ public sealed class WhereToGetTests
     private const int DeviceStone = 223;
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_source_of_a_missing_stone_opens_the_levels_except_during_a_battle(bool isGaming)
+    [InlineData(DeviceStone, GameMode.剧情, "SelectLevelPanel")]
+    [InlineData((int)ItemIdEnum.能源晶体, GameMode.水晶, "ResLevelPreparPanel")]
+    [InlineData(DeviceStone, GameMode.剧情, "")]
+    public void The_source_of_a_missing_material_opens_its_levels_except_during_a_battle(int material, GameMode mode, string levels)
     {
         using var world = new ScreensWorld();
-        world.Profile.isGaming = isGaming;
-        UDataSupport.Instance.AddItemCount(DeviceStone, 4);
+        var isGaming = world.Profile.isGaming = levels == "";
+        UDataSupport.Instance.AddItemCount(material, 4);
         bool? answer = null;
 
-        PushPanel.Show(DeviceStone, toLevel => answer = toLevel);
+        PushPanel.Show(material, toLevel => answer = toLevel);
         var sources = PushPanel.Instance!.pushShowGet;
         Assert.Equal(("4", !isGaming), (sources.num.text, sources.obj_level.ActiveSelf));
         if (isGaming) return;
@@ -22,8 +23,8 @@ public sealed class WhereToGetTests
         sources.OnClickToLevel();
         world.RunUntil(() => !world.IsOpen("PushPanel"));
 
-        Assert.Equal((true, GameMode.剧情), (answer, world.Profile.gameMode));
-        Assert.True(world.IsOpen("SelectLevelPanel"));
+        Assert.Equal((true, mode), (answer, world.Profile.gameMode));
+        Assert.True(world.IsOpen(levels));
         Assert.Empty(world.Errors);
     }
 

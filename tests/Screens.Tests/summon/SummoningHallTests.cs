@@ -162,6 +162,7 @@ public sealed class SummoningHallTests
         table.Init();
         Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
 
+        var before = UDataManager.Find<UDataItem>("", "").ToDictionary(static row => row.id, static row => UDataSupport.Instance.GetItemCount(row.id));
         // Before a draw, the cards on the table can't be turned over.
         table.fiveCard[0].OnClickCard();
         world.Run(30);
@@ -175,6 +176,8 @@ public sealed class SummoningHallTests
         Assert.Equal((0, "", 1), (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
         world.RunUntil(() => table.isCanClick);
         Assert.True(table.obj_additionGetReward.ActiveInTree);
+        var bonus = table.additionGetReward[0].itemID;
+        Assert.True(UDataSupport.Instance.GetItemCount(bonus) > before[bonus]);
 
         table.OnClickToDiamondSpeciual();
         Assert.False(table.isCanClick, "no cards are dealt");
