@@ -47,6 +47,23 @@ public sealed class EveryButtonTests : IDisposable
         ButtonWalk.Compare(who, lines);
     }
 
+    [Fact]
+    public void Every_button_of_the_title_screen_opens_the_same_as_before()
+    {
+        new ModelPlayer.Player(1, folder).Play(1).Save();
+        using var player = new ButtonWalk(folder);
+        List<string> lines = [];
+        foreach (var name in ButtonWalk.Buttons().Keys)
+        {
+            // Without consent to the terms there are no links to them.
+            if (ButtonWalk.Buttons().TryGetValue(name, out var button)) lines.Add($"{name}: {player.Press(button)}");
+            UPanelManager.Instance!.DestroyAllPanel();
+            MainPanel.Show();
+            player.SkipHints();
+        }
+        ButtonWalk.Compare("title", lines);
+    }
+
     /// <summary>First the buttons that can be reached in each room, then those that appear after another one.</summary>
     private static List<string> PressEverything(ButtonWalk player)
     {
