@@ -35,6 +35,17 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void A_hero_waits_on_the_sixtieth_floor()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 60, 55, true);
+        EndlessPanel.Show();
+        var gift = HeroGift.Of(2).itemId;
+        for (var i = 0; i < 2; i++) Tower.OnClickGetLumaron();
+        Assert.Equal((1, false), (Store.GetItemCount(gift), Tower.obj_Lumaron[0].ActiveSelf));
+    }
+
+    [Fact]
     public void Floors_are_climbed_one_by_one_up_to_the_top()
     {
         using var world = new ScreensWorld();
