@@ -36,6 +36,7 @@ public sealed class CardGrowthTests
         Screen.OnClickToUpgrade();
 
         Assert.True(Level > 1);
+        Assert.Empty(world.Profile.cardForUpgrade);
     }
 
     [Fact]
