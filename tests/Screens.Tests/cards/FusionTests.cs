@@ -187,7 +187,7 @@ public sealed class FusionTests
         world.Run(90);
         Screen.OnClickToMoveCardToCardPos();
         world.Run(20);
-        Assert.Equal((false, true), (Screen.IsShowingCard, Screen.obj_CardPos.ActiveSelf));
+        Assert.Equal((false, true, true), (Screen.IsShowingCard, Screen.obj_CardPos.ActiveSelf, Screen.obj_actions.ActiveSelf));
 
         Screen.OnClickToCardUpLvPanel();
         Assert.False(world.IsOpen(nameof(CardPolymerizationPanel)));

@@ -25,8 +25,10 @@ public sealed class MailRoomTests
 
         // The month card's mail was removed with its reward, and a letter without attachments stays until it is read.
         Assert.Equal(6, Room.listItem.Count);
+        Room.listItem.Find(static row => row.curInfo.isGet == 1)!.OnclickShowDetail();
         Room.OnclickOneKeyDelect();
         Assert.Equal("hello", Assert.Single(Room.listItem).curInfo.title);
+        Assert.False(Room.curContent.Object.ActiveSelf);
     }
 
     [Fact]
