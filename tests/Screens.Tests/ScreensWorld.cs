@@ -37,5 +37,13 @@ public sealed class ScreensWorld : IHands, IDisposable
     public void RunUntil(Func<bool> condition) => world.RunUntil(condition);
     public bool IsOpen(string screen) => Screens.IsOpen(screen);
 
+    /// <summary>Gives the player a name, without which there are no fights against others.</summary>
+    public void ChooseName()
+    {
+        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
+        RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
+        (Profile.PVPName, Profile.PVPRename) = ("Dawn", 1);
+    }
+
     public void Dispose() => world.Dispose();
 }

@@ -24,10 +24,7 @@ internal sealed partial class ButtonWalk : IDisposable
         // Loading doesn't always take equally long, so a point could arrive during another button.
         var recovery = World.First<LevelGoalManager>()!;
         recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
-        if (USDKUtils.UUser.IsNicknameMofifed) return;
-        USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
-        Game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
-        (Game.Profile.PVPName, Game.Profile.PVPRename) = ("Dawn", 1);
+        if (!USDKUtils.UUser.IsNicknameMofifed) Game.ChooseName();
     }
 
     public void Dispose() => Game.Dispose();
@@ -61,6 +58,8 @@ internal sealed partial class ButtonWalk : IDisposable
             Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
             if (Game.Profile.isGaming) return $"fights {Game.Profile.gameMode} {Game.Profile.selectChapterI}";
             Game.Run(StepsToCount);
+            // Loading doesn't always take equally long, so an old notice could still be visible.
+            Game.RunUntil(() => Game.Tips.Length == 0);
         }
         var now = Texts();
         var news = now.Except(texts).ToLookup(static text => text.Any(char.IsDigit));

@@ -30,9 +30,7 @@ public sealed class ModeJourneyTests : IDisposable
         SortedDictionary<string, string> left;
         using (var game = new ScreensWorld(data: folder))
         {
-            USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
-            game.RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
-            (game.Profile.PVPName, game.Profile.PVPRename) = ("Dawn", 1);
+            game.ChooseName();
             var player = new Journey(game);
             player.Click("btn_start", "MainPanel");
             player.Click("btn_start", "SelectRolePanel");

@@ -4,7 +4,6 @@ namespace Game.Tests;
 public sealed class ResultButtonTests : IDisposable
 {
     private const int StepsToResult = 150;
-    private const int Stamina = 5;
 
     /// <summary>The way from the lobby to each kind of battle, and how it can end.</summary>
     private static readonly (string Mode, string[] Endings)[] Battles =
@@ -24,7 +23,7 @@ public sealed class ResultButtonTests : IDisposable
         new ModelPlayer.Player(1, folder).Play(45).Save();
         using var player = new ButtonWalk(folder);
         UDataSupport.Instance.AddDiamond(50000);
-        UDataSupport.Instance.AddItemCount(Stamina, 500);
+        UDataSupport.Instance.AddItemCount((int)ItemIdEnum.能量, 500);
         List<string> lines = [];
         foreach (var (mode, endings) in Battles)
         {

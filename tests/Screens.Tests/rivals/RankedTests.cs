@@ -16,9 +16,7 @@ public sealed class RankedTests
     private static ScreensWorld Begin(int score = 1000)
     {
         var world = new ScreensWorld();
-        USDKUtils.UUser.UpdateNickName("Dawn", "", (_, _) => { });
-        world.RunUntil(() => USDKUtils.UUser.IsNicknameMofifed);
-        (Profile.PVPName, Profile.PVPRename) = ("Dawn", 1);
+        world.ChooseName();
         foreach (var hero in (int[])[501, 502, 503, 504])
         {
             if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
