@@ -21,6 +21,7 @@ public sealed class ArenaRoomTests
     [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 2000, 111)]
     [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, 300, 111)]
     [InlineData(11200, 10600, true, 10600, 600, 111)]
+    [InlineData(5, 2, true, 2, 3, 111)]
     public void Defeating_a_higher_ranked_rival_takes_his_rank(int own, int rival, bool isWon, int after, int gain, int missions)
     {
         using var world = Stand(own);
@@ -36,7 +37,10 @@ public sealed class ArenaRoomTests
         Assert.Equal((gain, "501_4;"), (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
 
         LeitaiResultPanel.Instance.OnClose();
-        world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel"));
+        world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel") && !LeitaiPanel.Instance!.obj_refresh.ActiveSelf);
+        // The player stands among the best with the new rank.
+        var best = LeitaiPanel.Instance!.rankItems.Select(static row => row.playerName.text);
+        Assert.Equal(after == 2 ? 1 : -1, Array.IndexOf([.. best], Nickname.OfPlayer));
         Assert.Empty(world.Errors);
     }
 
@@ -44,9 +48,11 @@ public sealed class ArenaRoomTests
     public void Back_leads_through_the_same_screens_after_every_battle()
     {
         using var world = Stand(150);
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToPVP();
+        PVPSelectPanel.Instance!.OnClickLeitaiPanel();
+        Assert.False(world.IsOpen("LeitaiPanel"), "the player's level is too low");
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
         for (var fight = 0; fight < 2; fight++)
         {
             PVPSelectPanel.Instance!.OnClickLeitaiPanel();
@@ -128,9 +134,16 @@ public sealed class ArenaRoomTests
         for (var i = 0; i < 5; i++) room.OnClickRefreshRival();
         world.Run(5);
         Assert.Equal((60, "50钻石刷新"), (Store.DiamondCount, room.txt_RefrshCount.text));
-        room.OnDiamondRefresh();
+        room.OnClickRefreshRival();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
         room.OnDiamondRefresh();
         Assert.Equal((10, 6, "钻石不足"), (Store.DiamondCount, room.TodayRivalRefreshTime, world.Tips[^1]));
+
+        // A new day begins while the screen is open.
+        world.Run(5);
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+        Assert.Equal("刷新次数:5/5", room.txt_RefrshCount.text);
     }
 
     [Fact]

@@ -42,6 +42,40 @@ public sealed class BoardTests
     }
 
     [Fact]
+    public void With_purchases_there_is_a_second_world_ranking()
+    {
+        using var paying = new PayingWorld();
+        var boards = paying.World.Profile.pvpHelper;
+        (boards.powerJsonRank, boards.moneyJsonRank) = (Board(10, 10), new JsonRank
+        {
+            status = 1,
+            data = [.. Enumerable.Range(1, 10)
+                .Select(rank => new MoneyInfoOfUser { uid = $"m{rank}", nickName = $"M{rank}", icon = "UI_playerIcon_1", rank = rank, diamondNum = 100 * rank })
+                .Select(player => new InfoOfUser { roleInfoOfMoney = player })],
+        });
+        WorldRankPanel.Show();
+        var board = WorldRankPanel.Instance!;
+        string First() => board.rankItems[0].txt_name.text;
+        paying.World.Run(30);
+        board.OnClickNext();
+        Assert.Equal("M10", First());
+        paying.World.Click(board.rankItems[0].Transform);
+        Assert.Equal((true, "M10", "1000"), (board.moneyDetail.Object.ActiveInTree, board.moneyDetail.txt_name.text, board.moneyDetail.txt_Diamond.text));
+        board.OnClose();
+        Assert.Equal((false, true), (board.moneyDetail.Object.ActiveSelf, paying.World.IsOpen("WorldRankPanel")));
+
+        board.OnClickPower();
+        Assert.Equal("P1", First());
+        board.OnClickNext();
+        Assert.Equal("P10", First());
+        board.OnClickPre();
+        Assert.Equal("P1", First());
+        // Each ranking opens with its first page.
+        board.OnClickMoney();
+        Assert.Equal("M1", First());
+    }
+
+    [Fact]
     public void A_reused_ranking_row_shows_only_its_latest_player()
     {
         using var world = new ScreensWorld();

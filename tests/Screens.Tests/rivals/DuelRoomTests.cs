@@ -114,6 +114,21 @@ public sealed class DuelRoomTests
         Assert.Equal((wins + 1) % 12, world.Profile.PVPJueDouSuccessTimes);
     }
 
+    [Fact]
+    public void The_player_gets_the_duel_card_that_was_clicked()
+    {
+        using var world = Enter(wins: 3);
+        var table = PVPJueDouCardPanel.Instance!;
+        world.RunUntil(() => table.btn_get.ActiveSelf);
+        // Neither the first card nor the one that is selected at the start.
+        var other = table.chosen == 1 ? 2 : 1;
+        var card = table.curListAttr[other].id;
+        world.Click(table.places[other].Transform);
+        world.Click(table.btn_get.Transform);
+        world.RunUntil(() => !world.IsOpen("PVPJueDouCardPanel"));
+        Assert.Equal($"{card};", world.Profile.PVPJueDouProptystring);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

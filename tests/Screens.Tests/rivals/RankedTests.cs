@@ -211,6 +211,106 @@ public sealed class RankedTests
         Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
     }
 
+    [Fact]
+    public void The_ranked_lobby_shows_the_last_fights_and_the_other_players()
+    {
+        using var world = Begin();
+        List<(bool IsWon, string Before, string Change)> fights = [];
+        foreach (var (isWon, streak) in ((bool, string?)[])[(true, null), (true, "2场连胜"), (false, null)])
+        {
+            var before = Store.GetItemCount(Score);
+            PVPResultPanel.Show(isWon);
+            world.Run(40);
+            var result = PVPResultPanel.Instance!;
+            Assert.Equal(streak, result.obj_comBo.ActiveSelf ? result.txt_comBo.text : null);
+            fights.Insert(0, (isWon, $"{before}", $"{Store.GetItemCount(Score) - before:+0;-0}"));
+            world.Screens.HidePanel<PVPResultPanel>(true);
+        }
+        PVPPreparePanel.Show(false);
+        world.RunUntil(() => Ranking.existItems.Count > 0);
+        var lobby = PVPPreparePanel.Instance!;
+
+        world.Click(lobby.obj_zhanBaoBtn.Transform);
+        Assert.Equal(fights, lobby.zhanBao.items.Select(static row
+            => (row.obj_win.ActiveSelf, row.txt_score.text, (row.txt_addScore.Object.ActiveSelf ? row.txt_addScore : row.txt_subScore).text)));
+        // Only the close button can be pressed.
+        world.Click(Assert.Single(DoorWatch.Reached()).Transform);
+
+        world.Click(lobby.obj_paiHangBtn.Transform);
+        var (row, card) = (Ranking.existItems[1], lobby.playerDetailInfo);
+        world.Click(row.Transform);
+        Assert.Equal((true, row.playerName.text, row.roleId.Count),
+            (card.Object.ActiveInTree, card.name!.text, card.curFightLmrs.Count(static hero => hero.Object.ActiveInTree)));
+        world.Tap(Key.Escape);
+        world.Run(20);
+        Assert.Equal((false, true), (card.Object.ActiveSelf, Ranking.Object.ActiveSelf));
+        world.Tap(Key.Escape);
+        world.Run(20);
+        Assert.Contains(DoorWatch.Reached(), static control => control.Name == "obj_startBtn");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void If_the_time_of_a_round_runs_out_the_hero_with_less_life_loses_it(bool isAhead)
+    {
+        using var world = Begin();
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.普通);
+        Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
+        Pvp.brainTeamIds = Pvp.GetRandomPlayer();
+        LoadingPanel.EnterBattle();
+        world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
+        var hud = GamePanel.Instance!;
+        hud.pvpTime = 3;
+        world.RunUntil(() =>
+        {
+            // Nobody falls in the fight itself.
+            if (GameControl.Instance is { curPlayer: { } user, curPVPPlayer: { } rival })
+            {
+                user.curHp = user.HP * (isAhead ? 0.9f : 0.6f);
+                rival.curHp = rival.HP * (isAhead ? 0.6f : 0.9f);
+            }
+            return world.IsOpen("PVPResultPanel");
+        });
+        Assert.Equal((isAhead, isAhead ? 0 : 2, isAhead ? Pvp.brainTeamIds.Count : 0),
+            (PVPResultPanel.Instance!.isSuccess, Fallen(hud.playerDeadImg), Fallen(hud.pvpPlayerDeadImg)));
+
+        static int Fallen(SceneObject[] marks) => marks.Count(static mark => mark.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_hero_dragged_out_of_the_team_leaves_it_and_can_be_picked_again()
+    {
+        using var world = Begin();
+        OpenPick(world);
+        for (var i = 0; i < 2; i++) world.Click(Pick.lmrItem[i].Transform);
+        var (first, second) = (Pick.lmrItem[0].roleId, Pick.lmrItem[1].roleId);
+        Drag(30);
+        Assert.Equal([first, second], Team());
+        Drag(400);
+        Assert.Equal([second], Team());
+        world.Click(Pick.lmrItem[0].Transform);
+        Assert.Equal([first, second], Team());
+
+        void Drag(int pixels)
+        {
+            var from = Pick.Icon_player[0].Transform.Middle();
+            world.Point(from);
+            world.Run();
+            world.Press(Key.MouseLeft, true);
+            world.Run();
+            for (var way = 0; way <= pixels; way += 10)
+            {
+                world.Point(from + new System.Numerics.Vector2(way, 0));
+                world.Run();
+            }
+            world.Press(Key.MouseLeft, false);
+            world.Run(20);
+        }
+
+        static IEnumerable<int> Team() => Profile.GetPaiweiTeamIds().OrderBy(static member => member.pos).Select(static member => member.roleId);
+    }
+
     /// <summary>After a duel, this entrance must start a ranked fight.</summary>
     [Fact]
     public void The_ranked_mission_leads_to_a_ranked_battle()
@@ -251,15 +351,22 @@ public sealed class RankedTests
 
         Pick.OnClickStart(false);
         Assert.True(Pick.obj_readyBtn.ActiveSelf);
+        // A confirmed team can't be changed.
+        Pick.Icon_player[0].OnPointerClick(new PointerData());
+        Assert.Equal(3, Pick.pvpTeamIds.Count);
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
     }
 
     /// <summary>Each step of the tutorial passes its click on, even if the next step follows immediately.</summary>
-    [Fact]
-    public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle()
+    /// <param name="isFirst">The very first fight, with a lent hero, or the first one with the player's own team.</param>
+    [Theory]
+    [InlineData(true, 500, 501)]
+    [InlineData(false, 501, 504)]
+    public void The_ranked_tutorial_leads_through_picking_heroes_to_the_battle(bool isFirst, params int[] team)
     {
         using var world = Begin();
-        Profile.guideFirstPVP = RankedTutorial.Fight;
+        if (isFirst) Profile.guideFirstPVP = RankedTutorial.Fight;
+        else Profile.guidePVP = RankedTeamTutorial.Fight;
         OpenPick(world);
         for (var clicks = 0; clicks < 3; clicks++)
         {
@@ -267,8 +374,9 @@ public sealed class RankedTests
             world.Run(30);
             world.Click(GuidePanel.Instance!.guide.onlyClickTarget);
         }
-        Assert.Equal((RankedTutorial.GoBack, true), (Profile.guideFirstPVP, Pick.roleConfirm));
-        Assert.Equal([500, 501], Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
+        Assert.Equal((isFirst ? RankedTutorial.GoBack : RankedTeamTutorial.Done, true),
+            (isFirst ? Profile.guideFirstPVP : Profile.guidePVP, Pick.roleConfirm));
+        Assert.Equal(team, Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }
 
     [Fact]
