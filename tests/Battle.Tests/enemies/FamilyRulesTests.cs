@@ -95,11 +95,11 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
-    public void Escaping_from_a_grab_stuns_the_boxer()
+    public void Escaping_from_a_grab_stuns_even_an_armoured_boxer()
     {
         using var arena = new Arena(0.4f).WithHero();
         var boxer = SendBorn<BrakmorEX>(arena, "BrakmorEX");
-        boxer.IsCrash = true;
+        (boxer.IsCrash, boxer.tyrantsState, boxer.immuneBuff) = (true, TyrantsState.霸体, true);
         boxer.ChangeStateOut(Enemy.StateType.Boxing);
         arena.Run(1);
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickToEscapeStampede));

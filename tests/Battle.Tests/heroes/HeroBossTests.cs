@@ -69,6 +69,9 @@ public sealed class HeroBossTests
         {
             holder.ChangeStateOut(Enemy.StateType.Stampede);
             stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+            // An earlier escape doesn't free him from the next grab.
+            stage.Run(10);
+            Assert.True(he.animator.State().IsName("Struggle"));
             stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
             stage.GoThrough(state);
             holder.Object.Hide();
@@ -107,6 +110,7 @@ public sealed class HeroBossTests
         if (struggles) Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
         Assert.False(stage.Battle.StopAttackPlayer);
         stage.RunUntil(() => boss.curStateType != Enemy.StateType.EndStampede);
+        Assert.Equal(struggles && boss is not ZorKelb, boss.curStateType is Enemy.StateType.Dizziness or Enemy.StateType.DownDizziness);
     }
 
     [Fact]

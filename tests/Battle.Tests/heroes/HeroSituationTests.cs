@@ -5,6 +5,8 @@ namespace Game.Tests;
 /// <summary>Situations besides attacking. Clips and parts differ between heroes, so every hero is tested.</summary>
 public sealed class HeroSituationTests
 {
+    private const int RevivalRune = 385;
+
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
     public void Finisher_beam_burst_and_entrance_of_every_hero_hit_an_enemy(string hero)
@@ -209,21 +211,24 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
-    public void The_revival_rune_works_once_and_shows_its_effect()
+    public void The_revival_rune_works_once_and_returns_a_part_of_the_hero_s_life()
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
         (DataManager.Instance.savePassChapterI, he.dodgeRate) = (3, 0);
+        UDataSupport.Instance.AddItemCount(RevivalRune, 1);
+        DataManager.Instance.SetRuneEquiped(0, RevivalRune, 1, 1, false);
+        he.LoadRune();
         Fall();
         Assert.True(he.curDebuff[AttackBuff.符文复活].effectObj.Exists());
         stage.RunUntil(() => he.StateType == PlayerStateType.Move);
         Assert.False(he.HasDebuff(AttackBuff.符文复活));
+        Assert.Equal(0.24f, he.curHp / he.HP, 0.01f);
         Fall();
         Assert.Equal(PlayerStateType.WillDead, he.StateType);
 
         void Fall()
         {
-            he.runeIndirectBuff[(int)AttackBuff.符文复活] = 1;
             he.ReceiveAttack(null, new AttackParam { damage = 1e9f });
             stage.RunUntil(() => he.StateType == PlayerStateType.Relive || stage.Battle.CurGameState == GameState.Fail);
         }
