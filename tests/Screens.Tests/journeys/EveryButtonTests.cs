@@ -34,6 +34,9 @@ public sealed class EveryButtonTests : IDisposable
             {
                 UDataSupport.Instance.AddDiamond(50000);
                 UDataSupport.Instance.AddCoin(500000);
+                // The lobby begins a new season.
+                player.Enter("");
+                FightRanked(player.Game.Profile);
             }
             lines = PressEverything(player);
             time = Time.Clock.Now;
@@ -62,6 +65,17 @@ public sealed class EveryButtonTests : IDisposable
             player.SkipHints();
         }
         ButtonWalk.Compare("title", lines);
+    }
+
+    /// <summary>The ranked lobby has more doors after the first fight.</summary>
+    private static void FightRanked(DataManager profile)
+    {
+        (profile.PVPTotalTimes, profile.PVPSuccessTimes) = (2, 1);
+        profile.PVPResultData =
+        [
+            new(true, Time.Clock.Now.AddHours(-50), Division.青铜, Division.青铜, "item_501", "Arno", 1210, 32),
+            new(false, Time.Clock.Now.AddHours(-30), Division.青铜, Division.白银, "item_502", "Bea", 1242, -12),
+        ];
     }
 
     /// <summary>First the buttons that can be reached in each room, then those that appear after another one.</summary>
