@@ -176,15 +176,89 @@ public sealed class BagTests : IDisposable
     [InlineData(7, "SelectLevelPanel")]
     [InlineData(78, "FinalChallengeSelectPanel")]
     [InlineData(621, "ChallengesPanel")]
-    public void Books_stones_and_passes_lead_to_their_sources(int item, string room)
+    [InlineData(81, "LaboratoryPanel", "obj_Gene")]
+    [InlineData(1501, "LaboratoryPanel", "obj_capsule")]
+    [InlineData(FiveStarPiece, "ElementChallengePanel")]
+    public void Books_stones_and_passes_lead_to_their_sources(int item, string room, string? page = null)
     {
         (world.Profile.savePassChapterI, world.Profile.savePassDiffChapterI) = (24, 5);
         Store.UpgradeItemLevel(515, 20);
         Store.AddItemCount(item, 1);
         PackagePanel.Show();
-        Choose(item);
+        if (item == FiveStarPiece) Bag.OnClickToShowSp();
+        else Choose(item);
         Bag.OnClickToGoGetCL();
         Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("PackagePanel")));
+        if (page != null) Assert.True(World.Find(page)!.ActiveInTree);
+
+        world.Run(20);
+        world.Tap(Key.Escape);
+        world.Run(20);
+        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("PackagePanel")));
+    }
+
+    [Theory]
+    [InlineData(16, ShopPanel.RotatingStore)]
+    [InlineData(77, ShopPanel.MedalStore)]
+    [InlineData(203, ShopPanel.Packs)]
+    public void The_shop_opens_on_the_page_that_sells_the_material(int item, int page)
+    {
+        Store.AddItemCount(item, 1);
+        PackagePanel.Show();
+        Bag.OnClickToGoGetCL();
+        Assert.Equal(page, Array.FindIndex(ShopPanel.Instance!.childPanels, static page => page.ActiveInTree));
+    }
+
+    [Fact]
+    public void The_chosen_number_is_sold_for_the_displayed_price()
+    {
+        const int iron = 223, owned = 30;
+        Store.AddItemCount(iron, owned);
+        PackagePanel.Show();
+        Choose(iron);
+        world.Run(20);
+        world.Click(Bag.sellBtn.Transform);
+        var sale = Bag.sellPanel;
+        var (less, more, all) = (sale.keys[0], sale.keys[1], sale.keys[2]);
+
+        Assert.Equal([1, 2, 3, 2], new[] { less, more, more, less }.Select(key => Press(key, 2)));
+        Assert.InRange(Press(more, 80), 5, owned - 1);
+        Assert.Equal([owned, 1, owned, owned - 1], new[] { (more, 200), (less, 200), (all, 2), (less, 2) }.Select(press => Press(press.Item1, press.Item2)));
+        var (gold, price) = (Store.CoinCount, int.Parse(sale.getSellPrice.text));
+        world.Tap(Key.Space);
+        world.Run(2);
+
+        Assert.Equal((1, gold + price), (Store.GetItemCount(iron), Store.CoinCount));
+        Assert.Equal(price, Assert.Single(GetNewPanel.Instance!.rewardAttrsLst).num);
+
+        int Press(SceneObject key, int steps)
+        {
+            Hold(key, steps);
+            world.Run(12);
+            return int.Parse(sale.sellNumText.text[..^1]);
+        }
+    }
+
+    [Theory]
+    [InlineData(99, 0, 2, 9, 0)]
+    [InlineData(30, 20, 1, 0, 5)]
+    public void Holding_the_button_makes_cards_and_asks_before_using_universal_pieces(int own, int wild, int cards, int ownLeft, int wildLeft)
+    {
+        Store.AddItemCount(FiveStarPiece, own);
+        Store.AddItemCount(WildPiece, wild);
+        PackagePanel.Show();
+        Bag.OnClickToShowSp();
+        world.Run(20);
+
+        Hold(Bag.composeBtn, 60);
+        if (wild > 0)
+        {
+            Assert.Equal(0, Store.GetItemCount(FiveStarCard));
+            PushPanel.Instance!.normalTips.OnClickToConfirm();
+        }
+
+        Assert.Equal((cards, ownLeft, wildLeft), (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        Assert.Equal((FiveStarCard, cards), GetNewPanel.Instance!.rewardAttrsLst.Select(static reward => (reward.itemId, reward.num)).Single());
     }
 
     [Fact]

@@ -98,6 +98,11 @@ public sealed class CardGrowthTests
         Screen.OnClickToTuPo();
         Assert.Equal(diamonds - 60, Store.DiamondCount);
         Assert.True(world.Profile.IsCardBreakThrough(Card, 0));
+        // The marks of the next levels light up for a moment only.
+        world.Run(30);
+        Assert.Equal(1, Screen.img_marks.fillAmount, 0.01f);
+        world.Run(60);
+        Assert.Equal((0.8f, false), (Screen.img_marks.fillAmount, Screen.upLvEffect.ActiveSelf));
     }
 
     [Fact]

@@ -47,6 +47,31 @@ public sealed class FusionTests
         Assert.DoesNotContain(Screen.cardSlot, static place => place.cardItem.Object.ActiveSelf);
     }
 
+    /// <summary>The player's own copy may be trained already.</summary>
+    [Fact]
+    public void The_first_fusion_uses_only_the_cards_that_are_given_for_it()
+    {
+        const int given = 112;
+        using var world = new ScreensWorld();
+        Store.AddItemCount(given, 1);
+        Store.UpgradeCardLevel(given, 0, 9);
+        var before = Belongings.Now();
+        CardPolymerizationPanel.Show(null);
+
+        for (var presses = 0; presses < 10 && world.Profile.guideCardPoly != FusionTutorial.Done; presses++)
+        {
+            world.Run(60);
+            world.Tap(Key.Space);
+        }
+
+        Assert.Equal(FusionTutorial.Done, world.Profile.guideCardPoly);
+        Assert.Equal(9, Store.GetCardLevel(given, 0));
+        Assert.Equal((Screen.getCardId, 1), Belongings.Now().GainsSince(before).Select(static gain => (gain.Key, gain.Value)).Single());
+        world.Run(30);
+        Screen.OnClose();
+        Assert.False(world.IsOpen(nameof(CardPolymerizationPanel)));
+    }
+
     [Fact]
     public void Four_copies_of_one_card_of_a_recipe_are_not_fused_into_its_result()
     {

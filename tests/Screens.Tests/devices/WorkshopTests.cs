@@ -196,6 +196,26 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal((2, "2"), (Store.GetItemLevel(HeadSlot), Screen.txt_curDevicePosLv.text[^1..]));
     }
 
+    [Fact]
+    public void A_second_press_shows_the_result_of_an_upgrade_and_pays_for_no_other()
+    {
+        Open();
+        Store.AddItemCount(Iron, 1000);
+        Store.AddCoin(100000);
+        Screen.OnClickToDevicesUpPanel();
+        Screen.OnClickToUpPower();
+        Assert.Empty(world.Tips);
+        var left = (Store.GetItemCount(Iron), Store.CoinCount);
+
+        Screen.OnClickToUpPower();
+
+        Assert.Equal("强化成功", Assert.Single(world.Tips));
+        Assert.Equal((1, left), (Store.GetItemLevel(HeadSlot), (Store.GetItemCount(Iron), Store.CoinCount)));
+        world.Run(40);
+        Screen.OnClickToUpPower();
+        Assert.Equal(2, Store.GetItemLevel(HeadSlot));
+    }
+
     /// <summary>Lines connect the hero's body with the slots.</summary>
     [Fact]
     public void The_hero_stands_between_his_slots_at_every_window_size()

@@ -89,6 +89,27 @@ public sealed class WhereToGetTests
         Assert.False(world.IsOpen("CurrencyPanel"));
     }
 
+    [Theory]
+    [InlineData(1055, "obj_juedou", "PVPJueDouPanel")]
+    [InlineData(560, "obj_libaoItem", "GiftPanel")]
+    public void The_duel_and_the_gift_pack_lead_back_to_the_hero_who_lacks_pieces(int pieces, string door, string room)
+    {
+        using var world = new ScreensWorld();
+        world.ChooseName();
+        world.Profile.PVPSuccessTimes = 1;
+        LumaronUpgradePanel.Show(null, false);
+        PushPanel.Show(pieces, null);
+        world.Run(20);
+
+        world.Click(World.Find(door)!.Transform);
+        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("PushPanel")));
+        world.Run(20);
+        world.Tap(Key.Escape);
+        world.Run(20);
+
+        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("LumaronUpgradePanel")));
+    }
+
     [Fact]
     public void An_event_opened_as_the_source_of_an_item_returns_to_the_lobby()
     {

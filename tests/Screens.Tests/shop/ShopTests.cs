@@ -64,6 +64,29 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_medal_store_sells_five_sets_of_new_goods_a_day()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(1000);
+        Store.AddItemCount((int)ItemIdEnum.PVP勋章, 100_000);
+        ShopPanel.Show(ShopPanel.MedalStore);
+        world.Run(20);
+
+        int[] paid = [.. Enumerable.Range(0, 6).Select(_ =>
+        {
+            var before = Store.DiamondCount;
+            Shop.medalItems[0].OnClickToBuy();
+            GetNewPanel.Instance!.OnClose();
+            world.Run(20);
+            world.Click(Shop.obj_metalBuy.Transform);
+            return before - Store.DiamondCount;
+        })];
+
+        Assert.Equal([50, 50, 50, 50, 50, 0], paid);
+        Assert.Equal(1, Shop.medalItems[0].buyTimes);
+    }
+
+    [Fact]
     public void The_featured_pack_costs_the_displayed_price()
     {
         using var world = new ScreensWorld();

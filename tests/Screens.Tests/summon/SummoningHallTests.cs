@@ -47,6 +47,81 @@ public sealed class SummoningHallTests
         world.Errors.Clear();
     }
 
+    /// <summary>Heroes come last, and a new one after one that the player owned already.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Escape)]
+    public void Heroes_among_ten_draws_are_introduced_one_after_the_other(Key? skip)
+    {
+        const int other = 502, otherPieces = 552, stone = 203;
+        using var world = new ScreensWorld();
+        Open(world);
+        (Hall.pools.cardRate, Hall.pools.roleRate) = (0, 0.5f);
+        Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, other }.Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
+        Hall.pools.clBoxAttrs = [new BoxAttr { itemId = stone, minNum = 20, maxNum = 20, rate = 1 }];
+        Store.AddItemCount(other, 1);
+        Store.AddItemCount(PremiumTicket, 9);
+        var before = Belongings.Now();
+        // The first number decides whether a hero comes, the second which one: a stone, the new hero, the owned one, and six more stones.
+        Dice.Source = new ScriptedDice([0.9f, 0, 0.1f, 0.1f, 0.1f, 0.9f, .. Enumerable.Repeat(0.9f, 100)]);
+
+        world.Click(Hall.obj_tenPlain.Transform);
+        var (reveal, seen, start) = (Hall.reveal, new List<string>(), Time.Now);
+        world.RunUntil(() =>
+        {
+            if (reveal.words.Object.ActiveInTree && seen.LastOrDefault() != reveal.words.txt_name.text) seen.Add(reveal.words.txt_name.text);
+            if (skip is { } key && reveal.IsRunning) world.Tap(key);
+            return !reveal.IsRunning;
+        });
+        Assert.Equal(skip == null, Time.Now - start > 5);
+
+        var won = Belongings.Now().GainsSince(before);
+        var card = won.Keys.Single(ItemRange.IsCard);
+        Assert.Equal([Store.GetItemName(card), Store.GetItemName(other), Store.GetItemName(Kaivo)], seen);
+        Assert.Equal((7 * 20, 1, 1, 5), (won[stone], won[Kaivo], won[card], won.Count));
+        Assert.Equal($"{Store.GetItemName(otherPieces)} x{won[otherPieces]}", reveal.words.txt_pieces.text);
+        Assert.Equal((Kaivo, true, false), (reveal.hero.Shown, reveal.words.obj_new.ActiveInTree, reveal.words.obj_pieces.ActiveInTree));
+        Assert.NotEqual("", reveal.words.txt_title.text);
+        Assert.All(reveal.hero.Object.GetAllInChildren<Figure>(), static figure => Assert.Equal(0, figure.coat.A));
+        Assert.Equal(9, reveal.fiveCard.Count(static face => face.obj_front.ActiveInTree));
+
+        world.Run(30);
+        world.Tap(Key.Space);
+        world.Run(20);
+        Assert.Equal((true, false), (Hall.ABPanelArray[0].ActiveSelf, reveal.Object.ActiveInTree));
+        Assert.Equal(won, Belongings.Now().GainsSince(before));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_single_draw_of_a_hero_shows_a_silhouette_then_the_hero(bool isSkipped)
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        (Hall.pools.cardRate, Hall.pools.roleRate, Hall.pools.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
+        world.Click(Hall.freeSpeciualBtn.Transform);
+        var reveal = Hall.reveal;
+        world.RunUntil(() => reveal.hero.Object.ActiveInTree);
+        Assert.Equal((0, false), (reveal.hero.Shown, reveal.words.Object.ActiveInTree));
+        var figures = reveal.hero.Object.GetAllInChildren<Figure>().ToArray();
+        Assert.NotEmpty(figures);
+        Assert.All(figures, static figure => Assert.Equal(1, figure.coat.A));
+
+        if (isSkipped) world.Click(reveal.obj_skip.Transform);
+        world.RunUntil(() => Hall.obj_cardShowCloseBtn.ActiveInTree);
+
+        Assert.Equal((Kaivo, Store.GetItemName(Kaivo), 1), (reveal.hero.Shown, reveal.words.txt_name.text, Store.GetItemCount(Kaivo)));
+        Assert.All(figures, static figure => Assert.Equal(0, figure.coat.A));
+        Assert.False(reveal.simpleCard.Object.ActiveInTree);
+        // The next draw starts with an empty ring.
+        Store.AddItemCount(PremiumTicket, 1);
+        world.Click(Hall.obj_simpleCardAgainBtn.Transform);
+        Assert.Equal((true, false, false), (reveal.IsRunning, reveal.hero.Object.ActiveInTree, reveal.words.Object.ActiveInTree));
+    }
+
     /// <summary>Applies every time, not only to the first draw.</summary>
     [Fact]
     public void Pressing_the_button_during_the_reveal_shows_all_cards_without_a_new_draw()
