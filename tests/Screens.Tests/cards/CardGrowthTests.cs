@@ -101,8 +101,12 @@ public sealed class CardGrowthTests
         // The marks of the next levels light up for a moment only.
         world.Run(30);
         Assert.Equal(1, Screen.img_marks.fillAmount, 0.01f);
+        Store.AddItemCount(BigBook, 9);
+        Screen.OnClickOneKeySelected();
+        Screen.OnClickToUpgrade();
+        Assert.True(Level > 40);
         world.Run(60);
-        Assert.Equal((0.8f, false), (Screen.img_marks.fillAmount, Screen.upLvEffect.ActiveSelf));
+        Assert.Equal((Level / 50f, false), (Screen.img_marks.fillAmount, Screen.upLvEffect.ActiveSelf));
     }
 
     [Fact]

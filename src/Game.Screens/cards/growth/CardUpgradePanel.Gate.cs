@@ -54,7 +54,8 @@ public sealed partial class CardUpgradePanel
         upLvEffect.Show();
         yield return Wait.Seconds(EffectSeconds);
         upLvEffect.Hide();
-        img_marks.fillAmount = reached;
+        // The card may have risen meanwhile.
+        img_marks.fillAmount = (float)level / TopLevel;
     }
 
     private void RefreshGate()
