@@ -21,6 +21,17 @@ public sealed class BattleEndTests
     }
 
     [Fact]
+    public void Each_wave_counts_at_once_and_the_last_one_wins()
+    {
+        using var battle = With(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.EnemyWaveMutiple, waveMutiple = 2 });
+        battle.Say(new UGameEvent(EventTags.EnemyWaves));
+        Assert.Contains("1/2", battle.Hud.txt_levelGoal.text);
+        Assert.Empty(battle.Results);
+        battle.Say(new UGameEvent(EventTags.EnemyWaves));
+        Assert.Equal([true], battle.Results);
+    }
+
+    [Fact]
     public void The_end_of_the_road_wins_a_level_that_leads_there()
     {
         using var battle = With(new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.Rechive });
@@ -97,6 +108,20 @@ public sealed class BattleEndTests
         Assert.Equal([false], battle.Results);
         battle.Run(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
+    }
+
+    [Theory]
+    [InlineData(GameMode.无尽, "EndlessResultPanel")]
+    [InlineData(GameMode.BOSS, "BossResultPanel")]
+    public void The_heros_fall_is_a_defeat_in_modes_without_revival(GameMode mode, string result)
+    {
+        using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        Assert.Equal([false], battle.Results);
+        battle.Run(2);
+        Assert.Equal((true, false), (battle.IsOpen(result), battle.IsOpen("GamePanel")));
+        // The next climb isn't automatic.
+        if (mode == GameMode.无尽) Assert.Equal(0, battle.Profile.EndlessAutoFight);
     }
 
     [Fact]
@@ -203,6 +228,21 @@ public sealed class BattleEndTests
         battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
         battle.Run(3);
         Assert.Equal([true], results);
+    }
+
+    [Fact]
+    public void After_the_fall_of_the_last_hero_the_final_challenge_can_be_ended()
+    {
+        using var battle = new HudWorld(static profile => profile.gameMode = GameMode.终极试炼);
+        battle.Profile.isGaming = true;
+        UDataSupport.Instance.AddItemCount(battle.Profile.FinalChallengeRoleId, 1);
+        battle.Profile.RivalPlayerList = [.. battle.Profile.GetHaveRoleId().Where(hero => hero != battle.Profile.FinalChallengeRoleId)];
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        var choice = FinalChallengeSelectRolePanel.Instance!;
+        choice.OnClickConfirm();
+        Assert.True(choice.btn_over.ActiveInTree);
+        choice.OnClickChallengeOver();
+        battle.RunUntil(() => battle.IsOpen("FinalChallengeSelectPanel") && !battle.IsOpen("LoadingPanel"));
     }
 
     [Theory]

@@ -60,11 +60,17 @@ public sealed class FightControlTests
         Call();
         battle.HasCompanion = true;
         battle.Run(1.8f);
+        Assert.True(battle.Hud.img_PetCd is { Enabled: true, Object.ActiveSelf: true });
+        battle.HasCompanion = false;
+        battle.RunStep();
+        Assert.False(battle.Hud.img_PetCd.Enabled);
+        battle.HasCompanion = true;
         Call();
         battle.Run(1.8f);
         Assert.Empty(battle.Asked);
         battle.Run(0.4f);
         Assert.Equal(["companion leaves"], battle.Asked);
+        Assert.False(battle.Hud.img_PetCd.Object.ActiveSelf);
 
         void Call()
         {
@@ -111,12 +117,31 @@ public sealed class FightControlTests
         using var battle = new HudWorld();
         battle.Hud.capsuleSkills = [new(1, 1), new(2, 1)];
         battle.Hud.obj_capsule.Show();
+        battle.RunStep();
         for (var press = 0; press < 3; press++)
         {
             battle.Tap(Key.E);
             battle.Run(4);
         }
         Assert.Equal(["capsule skill 1", "capsule skill 2"], battle.Asked);
+    }
+
+    [Fact]
+    public void The_battle_waits_while_capsules_merge_and_then_shows_their_skill_until_it_ends()
+    {
+        using var battle = new HudWorld();
+        battle.Hud.capsuleSkills = [new(1, 1)];
+        battle.Hud.obj_capsule.Show();
+        battle.RunStep();
+        battle.Tap(Key.E);
+        battle.Run(0.2f);
+        Assert.Equal(0, Time.Scale);
+        battle.Run(4);
+        Assert.Equal((1, 1), (Time.Scale, Running()));
+        battle.Run(battle.Hud.capsuleCD);
+        Assert.Equal(0, Running());
+
+        int Running() => battle.Hud.trans_buffParent.Children.Count(static icon => icon.Object.ActiveInTree);
     }
 
     [Theory]
@@ -182,6 +207,27 @@ public sealed class FightControlTests
     {
         using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
         Assert.Equal(goesOn, battle.Hud.obj_autoFightSign.ActiveSelf);
+    }
+
+    [Fact]
+    public void Leaving_the_tower_ends_its_automatic_fighting()
+    {
+        using var battle = new HudWorld(static profile => (profile.gameMode, profile.EndlessAutoFight) = (GameMode.无尽, 1));
+        battle.Tap(Key.Escape);
+        battle.Run(0.5f);
+        StopPanel.Instance!.OnClickToExit();
+        Assert.Equal(0, battle.Profile.EndlessAutoFight);
+    }
+
+    [Fact]
+    public void A_hero_on_trial_fights_alone()
+    {
+        using var battle = new HudWorld(static profile => profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 505, 0)]));
+        Assert.True(battle.Hud.obj_change.ActiveSelf);
+        battle.Say(new TryEvent((RolesId)506, TryStep.NoticeUI));
+        Assert.Equal(0, Time.Scale);
+        TryPanel.Instance!.OnClickToTry();
+        Assert.Equal((1, false), (Time.Scale, battle.Hud.obj_change.ActiveSelf));
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class HudWorld : IDisposable, FightInterface
 
     public void Run(float seconds) => game.Run((int)MathF.Round(seconds / Time.FrameStep));
     public void RunStep() => game.Run();
+    public void RunUntil(Func<bool> condition) => game.RunUntil(condition);
     public void Tap(Key key) => game.Tap(key);
     public bool IsOpen(string screen) => game.IsOpen(screen);
     public void Say(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);

@@ -109,11 +109,15 @@ public sealed class PromptTests
         Assert.False(Hud.qte.obj_bossQteStart.ActiveInTree);
     }
 
-    [Fact]
-    public void The_first_prompt_for_an_attack_in_the_sky_has_no_time_limit()
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(1, 2)]
+    public void The_first_prompt_for_an_attack_in_the_sky_or_a_laser_duel_has_no_time_limit(int passed, int level)
     {
-        using var world = Begin(-1);
-        Send(new BossQTEEvent(BossQTEStep.NoticeUI));
+        using var world = Begin(passed);
+        world.Profile.selectChapterI = level;
+        if (level == 0) Send(new BossQTEEvent(BossQTEStep.NoticeUI));
+        else Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
         world.Run(300);
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
 
@@ -121,13 +125,16 @@ public sealed class PromptTests
         world.Run();
 
         Assert.Equal((1, false, false), (Time.Scale, world.IsOpen("GuidePanel"), Hud.qte!.obj_bossQteStart.ActiveSelf));
+        Assert.False(Hud.qte.obj_lightFightQteStart.ActiveSelf);
     }
 
+    /// <summary>Tapping every other second holds the boss's beam, until the time is up.</summary>
     [Theory]
     [InlineData(9, LaserQTEStep.Success, 2.5f)]
     [InlineData(1, LaserQTEStep.Fail, 6)]
     [InlineData(0, LaserQTEStep.Fail, 2.5f)]
-    public void Tapping_once_a_second_wins_the_laser_duel(int taps, LaserQTEStep end, float seconds)
+    [InlineData(9, LaserQTEStep.Fail, 10.5f, 56)]
+    public void Tapping_once_a_second_wins_the_laser_duel(int taps, LaserQTEStep end, float seconds, int stepsBetweenTaps = 25)
     {
         using var world = Begin(5, BossLaserQTEEvent.EVENT_TAG);
         Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
@@ -135,11 +142,14 @@ public sealed class PromptTests
         Tap(Key.Space);
         world.Run();
         Assert.Equal(LaserQTEStep.ClickUI, ((BossLaserQTEEvent)told[^1]).info.step);
+        Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = LaserColor.EnemyGreen }));
+        Assert.False(Hud.obj_normal.ActiveSelf);
         Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = LaserColor.PlayerBlue }));
+        Assert.Equal([2, 6], Enumerable.Range(0, 7).Where(static beam => Hud.qte!.obj_lights[beam].ActiveInTree));
 
         for (var step = 0; step < seconds * 30; step++)
         {
-            if (step % 25 == 0 && taps-- > 0) Tap(Key.J);
+            if (step % stepsBetweenTaps == 0 && taps-- > 0) Tap(Key.J);
             world.Run();
         }
 
@@ -239,6 +249,21 @@ public sealed class PromptTests
         world.Run();
 
         Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
+    public void The_attack_in_the_air_is_taught_step_by_step()
+    {
+        using var world = Begin(1);
+        Send(new GuideEvent(GuideSteps.JumpAttack));
+        foreach (var key in (Key[])[Key.K, Key.J])
+        {
+            world.Run(30);
+            Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+            Tap(key);
+            world.Run();
+            Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+        }
     }
 
     [Fact]

@@ -4,6 +4,18 @@ namespace Game.Tests;
 public sealed class RoundTests
 {
     [Fact]
+    public void A_round_ends_when_its_time_is_up()
+    {
+        using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));
+        var ended = 0;
+        world.Hud.Listen(EventTags.PVPEndTime, () => ended++);
+        world.Run(60);
+        Assert.Equal(0, ended);
+        world.Run(8);
+        Assert.Equal(1, ended);
+    }
+
+    [Fact]
     public void A_round_winner_who_dies_of_poison_is_replaced_before_the_next_round()
     {
         using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));

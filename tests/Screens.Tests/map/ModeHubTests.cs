@@ -24,6 +24,20 @@ public sealed class ModeHubTests
     }
 
     [Fact]
+    public void The_element_trial_opens_at_ten_while_the_player_looks_at_the_modes()
+    {
+        using var world = new ScreensWorld(now: new DateTime(2026, 6, 6, 9, 58, 0));
+        SelectGameModePanel.Show();
+        SelectGameModePanel.Instance!.OnClickToSelectMode((int)GameMode.元素试炼);
+        Assert.Equal("未到开启时间，请等候", Assert.Single(world.Tips));
+
+        ((FixedClock)Time.Clock).Pass(180);
+        world.Run(2);
+        SelectGameModePanel.Instance.OnClickToSelectMode((int)GameMode.元素试炼);
+        Assert.True(world.IsOpen("ElementChallengePanel"));
+    }
+
+    [Fact]
     public void Back_from_the_tower_closes_one_screen_at_a_time()
     {
         using var world = new ScreensWorld();
@@ -71,6 +85,26 @@ public sealed class ModeHubTests
         Assert.True(world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
         Assert.Equal(ModeTutorial.Start, profile.guideMatLevel);
+    }
+
+    /// <summary>The first element trial is open at any hour.</summary>
+    [Theory]
+    [InlineData(9, "ExpeditionPanel")]
+    [InlineData(14, "ElementChallengePanel")]
+    public void A_hint_leads_into_a_new_mode(int passed, string screen)
+    {
+        using var world = new ScreensWorld(now: new DateTime(2026, 6, 6, 8, 0, 0));
+        world.Profile.savePassChapterI = passed;
+        if (passed == 9) world.Profile.guideExpeditioniLevel = ModeTutorial.Choose;
+        else world.Profile.guideElement = ElementTutorial.Choose;
+        SelectGameModePanel.Show();
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+        world.Run(30);
+
+        world.Tap(Key.Space);
+        world.Run(5);
+
+        Assert.True(world.IsOpen(screen));
     }
 
     [Fact]

@@ -44,13 +44,14 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.False(Profile.expeditionData[Entrance]!.isExpediting);
         Detail.OnClickToExpedition();
         Detail.OnClose();
-        Assert.Equal("02:00:00", Window.txt_leftTime.text);
+        Assert.Equal(("02:00:00", 4), (Window.txt_leftTime.text, Sent));
         world.Run(45);
         Assert.Equal("01:59:59", Window.txt_leftTime.text);
 
         Profile.ShortenExpedition(Entrance, 120);
         world.Run(65);
         Assert.True(Window.IsBack, "nobody rings the bell");
+        Assert.True(Window.obj_glow.ActiveInTree);
         var before = Store.GetItemCount(Experience);
         Window.OnClickToGetReward();
         var paid = Store.GetItemCount(Experience);

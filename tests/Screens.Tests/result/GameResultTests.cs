@@ -71,6 +71,20 @@ public sealed class GameResultTests
     }
 
     [Fact]
+    public void A_victory_at_the_highest_level_shows_a_full_bar()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 5;
+        var top = UDataManager.GetValueById<UDataItem>(515)!.levelLimit;
+        Store.UpgradeItemLevel(515, top);
+        Finish(world, level: 2, won: true);
+        world.Run(60);
+        Assert.Equal(("已满级", 1), (Result.expText.text, Result.exp.fillAmount));
+        Result.OnClickToContinue();
+        Assert.Equal(top, Store.GetItemLevel(515));
+    }
+
+    [Fact]
     public void Leaving_before_the_experience_bar_is_full_keeps_the_levels()
     {
         using var world = new ScreensWorld();

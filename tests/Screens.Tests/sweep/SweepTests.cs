@@ -54,6 +54,20 @@ public sealed class SweepTests
     }
 
     [Fact]
+    public void A_sweep_at_the_highest_level_shows_a_full_bar()
+    {
+        using var world = new ScreensWorld();
+        var top = UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.角色等级)!.levelLimit;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, top);
+        Open(world, 3, 100);
+        Offer.OnClickToSaoDangOnce();
+        world.Run(60);
+        Assert.Equal(("已满级", 1), (Result.txt_expAdd.text, Result.img_curexpTiao.fillAmount));
+        Result.OnClickToGoBack();
+        Assert.Equal(top, PlayerExperience.Level);
+    }
+
+    [Fact]
     public void Leaving_the_sweep_early_keeps_the_earned_levels()
     {
         using var world = new ScreensWorld();

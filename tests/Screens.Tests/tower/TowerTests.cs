@@ -35,6 +35,22 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void The_floors_of_yesterdays_climb_are_no_longer_marked()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 12, 3, false, isSwept: false);
+        world.Profile.CheckHisEndlessTime();
+        EndlessPanel.Show();
+        Assert.Equal(3, Marked());
+        world.Screens.HidePanel<EndlessPanel>(true);
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        EndlessPanel.Show();
+        Assert.Equal(0, Marked());
+
+        static int Marked() => Tower.endlessItem.Count(static row => row.obj_Confirm.ActiveSelf);
+    }
+
+    [Fact]
     public void A_hero_waits_on_the_sixtieth_floor()
     {
         using var world = new ScreensWorld();
@@ -75,6 +91,21 @@ public sealed class TowerTests
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
 
         static int[] Items(RewardItem[] rewards) => [.. rewards.Where(static item => item.Object.ActiveSelf).Select(static item => item.itemID)];
+    }
+
+    [Theory]
+    [InlineData(7, "num_7")]
+    [InlineData(107, "num_1 num_0 num_7")]
+    public void The_result_names_the_floor(int floor, string digits)
+    {
+        using var world = new ScreensWorld();
+        Stand(world, floor, floor, true);
+        (world.Profile.selectChapterI, world.Profile.curLevelDataItem) = (floor - 1, EndlessPanel.RowOf(floor));
+        EndlessResultPanel.Show(true);
+        world.Run();
+        var result = EndlessResultPanel.Instance!;
+        var shown = ((Image[])[result.obj_zshu, result.obj_lshu, result.obj_rshu]).Where(static digit => digit.Object.ActiveSelf);
+        Assert.Equal(digits, string.Join(' ', shown.OrderBy(static digit => digit.Transform.Middle().X).Select(static digit => digit.sprite!.Name)));
     }
 
     [Fact]
@@ -139,7 +170,9 @@ public sealed class TowerTests
         Assert.Equal(offer.Split(' ').Sum(Number), Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
             .Where(static item => item.Object.ActiveSelf).Sum(static item => Number(item.txt_num!.text)));
         Tower.StartMopping();
-        Tower.BackBtn();
+        // The first press closes only the list of the rewards.
+        Tower.OnClose();
+        Assert.True(world.IsOpen("EndlessPanel"));
         Tower.OnClose();
         EndlessPanel.Show();
 
