@@ -52,6 +52,24 @@ public sealed class BattleEndTests
         Assert.Equal(2, battle.Profile.savePassChapterI);
     }
 
+    /// <summary>The next climb begins some floors below a high record.</summary>
+    [Theory]
+    [InlineData(4, 5, 5, 5)]
+    [InlineData(14, 15, 15, 10)]
+    [InlineData(30, 12, 30, 12)]
+    [InlineData(30, 30, 30, 30)]
+    public void A_victory_in_the_tower_saves_the_record_and_the_climb(int best, int floor, int bestNow, int climb)
+    {
+        using var battle = new HudWorld(profile =>
+        {
+            (profile.gameMode, profile.savePassEndlessChapter, profile.selectChapterI) = (GameMode.无尽, best, floor - 1);
+            LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
+        });
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        World.RunQuit();
+        Assert.Equal((bestNow, climb), (battle.Profile.savePassEndlessChapter, battle.Profile.saveHisPassEndless));
+    }
+
     [Fact]
     public void Closing_the_window_after_a_victory_heals_nobody_in_the_final_challenge()
     {

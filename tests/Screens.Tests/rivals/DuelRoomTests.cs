@@ -120,6 +120,8 @@ public sealed class DuelRoomTests
         using var world = Enter(wins: 3);
         var table = PVPJueDouCardPanel.Instance!;
         world.RunUntil(() => table.btn_get.ActiveSelf);
+        world.Run(20);
+        Assert.DoesNotContain(table.backs, static back => back.ActiveSelf);
         // Neither the first card nor the one that is selected at the start.
         var other = table.chosen == 1 ? 2 : 1;
         var card = table.curListAttr[other].id;
