@@ -53,11 +53,13 @@ public sealed class FinalRunTests
         Assert.Null(FinalBoxes.Buy(box));
         Assert.Equal((price - 1, 0), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
 
-        world.Store.AddItemCount(Points, 1);
+        world.Store.AddItemCount(Points, 1 + price);
+        Dice.Source = new ScriptedDice(0);
         var finds = FinalBoxes.Buy(box)!;
-        Assert.InRange(finds.Length, fewest, fewest + 1);
+        Dice.Source = new ScriptedDice(0.9f);
+        Assert.Equal((fewest, fewest + 1), (finds.Length, FinalBoxes.Buy(box)!.Length));
         Assert.All(finds, find => Assert.True(world.Store.GetItemCount(find.itemId) >= find.num));
-        Assert.Equal((0, 1), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
+        Assert.Equal((0, 2), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
         world.World.Clock.Pass(24 * 3600);
         Assert.Equal(0, FinalBoxes.TodayRemoveCount);
     }

@@ -224,7 +224,9 @@ public sealed class PromptTests
         Assert.DoesNotContain(Hud.skills, skill => skill.ActiveSelf);
 
         Send(new GuideEvent(GuideSteps.Skill1));
-        world.Run(70);
+        world.Run(5);
+        Assert.Equal(0, Time.Scale);
+        world.Run(65);
         Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
         Assert.Equal([true, true, false], Hud.skills.Select(skill => skill.ActiveSelf));
         Tap(Key.U);
