@@ -220,6 +220,21 @@ public sealed class FightControlTests
     }
 
     [Fact]
+    public void The_name_beside_the_life_follows_a_switch_of_heroes()
+    {
+        const int second = 505;
+        using var battle = new HudWorld();
+        var shown = battle.Hud.playerHP.txt_roleName;
+        var (before, after) = (shown.text, Language.Of(UDataSupport.Instance.GetItemName(second)));
+        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex(second);
+        // A rival's switch doesn't concern it.
+        battle.Say(new ChangePlayerEvent(false));
+        Assert.Equal(before, shown.text);
+        battle.Say(new ChangePlayerEvent(true));
+        Assert.Equal(after, shown.text);
+    }
+
+    [Fact]
     public void A_hero_on_trial_fights_alone()
     {
         using var battle = new HudWorld(static profile => profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 505, 0)]));

@@ -175,6 +175,7 @@ public sealed class MissionTests
         (tasks[0].actualCount, tasks[2].actualCount, tasks[2].isCommonGet) = (5, 10, true);
         ElitePanel.Show();
         var list = ElitePanel.Instance!;
+        Assert.Contains(list.rewards, static reward => reward is { Object.ActiveInTree: true, txt_num.text: "X10000" });
         var gold = Store.GetItemCount(Gold);
         for (var click = 0; click < 2; click++) list.OnCliakToGet();
         Assert.Equal((gold + 10000, "已领取"), (Store.GetItemCount(Gold), list.txt_GetReward.text));
