@@ -235,6 +235,25 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void Neither_a_hit_nor_a_skill_can_be_left_by_jumping()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.dodgeRate = 0;
+        he.SetSkill(0);
+        stage.Run(3);
+        he.SetJump();
+        stage.Run();
+        Assert.Equal(PlayerStateType.Skill, he.StateType);
+        stage.GoThrough(PlayerStateType.Skill);
+        he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1 });
+        stage.Run(3);
+        he.SetJump();
+        stage.Run();
+        Assert.Equal(PlayerStateType.Hurt, he.StateType);
+    }
+
+    [Fact]
     public void A_light_hit_does_not_interrupt_getting_up()
     {
         using var stage = new HeroStage("dawn");

@@ -36,14 +36,7 @@ public sealed class HeroSwitchTests
     {
         using var arena = new Arena(0.5f);
         var profile = DataManager.Instance;
-        profile.savePassChapterI = 3;
-        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
-        var (battle, rig) = (NewBattle(arena), CameraTests.NewRig(arena.Hero));
-        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
-        {
-            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
-            arena.Run(2);
-        }
+        var (battle, rig) = EnterInPair(arena);
         var first = battle.curPlayer!;
         Assert.Same(first.Transform, rig.ObserveGoal);
         Assert.Equal(501, profile.playerHPInfo?.playerId);
@@ -61,6 +54,27 @@ public sealed class HeroSwitchTests
             UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.UIChangePlayer));
             arena.Run(0.1f);
             return battle.curPlayer!;
+        }
+    }
+
+    [Fact]
+    public void The_other_hero_enters_when_one_falls_and_the_battle_is_lost_with_both()
+    {
+        using var arena = new Arena(0.5f);
+        var (battle, _) = EnterInPair(arena);
+        var first = battle.curPlayer!;
+        Fall(first);
+        arena.RunUntil(() => battle.curPlayer != first, 10);
+        arena.Run(2);
+        var second = battle.curPlayer!;
+        Assert.Equal((501, true, GameState.Runing), ((int)second.roleType, second.CtlPlayer, battle.CurGameState));
+        Fall(second);
+        arena.RunUntil(() => battle.CurGameState == GameState.Fail, 10);
+
+        static void Fall(Player hero)
+        {
+            hero.dodgeRate = 0;
+            hero.ReceiveAttack(null, new AttackParam { damage = 1e9f });
         }
     }
 
@@ -179,6 +193,20 @@ public sealed class HeroSwitchTests
         DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallen);
         stage.Tell(new TryEvent((RolesId)tried, TryStep.NoticeGame));
         Assert.Equal((tried, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
+    }
+
+    /// <summary>Starts a battle with two heroes who take turns.</summary>
+    private static (GameControl Battle, CameraManager Rig) EnterInPair(Arena arena)
+    {
+        DataManager.Instance.savePassChapterI = 3;
+        DataManager.Instance.SaveSelectRoleTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
+        var (battle, rig) = (NewBattle(arena), CameraTests.NewRig(arena.Hero));
+        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
+            arena.Run(2);
+        }
+        return (battle, rig);
     }
 
     /// <summary>The arena's own battle was created before the team was chosen.</summary>
