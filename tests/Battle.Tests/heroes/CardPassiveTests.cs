@@ -206,7 +206,7 @@ public sealed class CardPassiveTests : IDisposable
     public void A_summoned_shield_ends_when_the_hero_is_switched_out()
     {
         Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");
-        Assert.Equal(0, LostToBlow());
+        Assert.Equal((0, 0), (LostToBlow(), LoseLife(0.1f)));
         Hero.Object.Hide();
         Hero.Object.Show();
         Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");
