@@ -409,5 +409,23 @@ public sealed class LevelPartTests
         Assert.Equal(before == 0, orb.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(3, 0, 1)]
+    [InlineData(4, 0, 0)]
+    [InlineData(3, 1, 0)]
+    public void A_hero_can_be_tried_in_the_next_level_by_a_player_who_does_not_own_him(int level, int owned, int offers)
+    {
+        const int hero = 506;
+        using var world = new HeroWorld();
+        (DataManager.Instance.savePassChapterI, DataManager.Instance.selectChapterI) = (2, level);
+        if (owned > 0) UDataSupport.Instance.AddItemCount(hero, owned);
+        var offer = new SceneObject("offer").Add<TriggerTry>();
+        offer.rolesId = hero;
+        var heard = 0;
+        world.Hero.Listen<TryEvent>(TryEvent.EVENT_TAG, _ => heard++);
+        offer.Try();
+        Assert.Equal(offers, heard);
+    }
+
     private static TransformData Place(float z) => new() { localPosition = new Vector3(0, 0, z), localScale = Vector3.One };
 }
