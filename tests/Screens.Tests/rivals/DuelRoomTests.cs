@@ -122,6 +122,7 @@ public sealed class DuelRoomTests
         world.RunUntil(() => table.btn_get.ActiveSelf);
         world.Run(20);
         Assert.DoesNotContain(table.backs, static back => back.ActiveSelf);
+        Assert.Equal(table.curListAttr.Select(static offer => Texts.Of(offer.addNum * 100) + "%"), table.items.Select(static face => face.txt_add.text));
         // Neither the first card nor the one that is selected at the start.
         var other = table.chosen == 1 ? 2 : 1;
         var card = table.curListAttr[other].id;
