@@ -56,7 +56,9 @@ public sealed class HeroLinkTests
         var link = new Dic_AttrAdd { duration = 3.5f };
         link.attrAdd[effect][false] = 0.05f;
         hero.AddCapsuleAttr(link);
-        world.Run(200);
+        world.Run(40);
+        Assert.Equal((500 + each, 1), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
+        world.Run(160);
         Assert.Equal((500 + 3 * each, 0), (MathF.Round(hero.curHp), hero.capsuleAttrList!.Count));
     }
 
