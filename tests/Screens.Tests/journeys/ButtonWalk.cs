@@ -11,6 +11,8 @@ internal sealed partial class ButtonWalk : IDisposable
     /// <summary>How many rows of a list are tried.</summary>
     private const int RowsOfAList = 3;
     private const int StepsToOpen = 20;
+    private const int StepsToReact = 32;
+    private const int SecondsToLoad = 20;
     /// <summary>Until numbers have reached their final value.</summary>
     private const int StepsToCount = 60;
     /// <summary>Some screens can only be left when their countdown ends.</summary>
@@ -20,11 +22,14 @@ internal sealed partial class ButtonWalk : IDisposable
 
     public ButtonWalk(string folder, DateTime? now = null)
     {
-        Game = new ScreensWorld(data: folder, now: now);
-        // Loading doesn't always take equally long, so a point could arrive during another button.
+        var start = now ?? new DateTime(2026, 3, 14, 12, 0, 0);
+        Game = new ScreensWorld(data: folder, now: start);
+        // Loading doesn't always take equally long, so a point or a free card could arrive during another button.
         var recovery = World.First<LevelGoalManager>()!;
         recovery.recoverTimePerEnergy = recovery.recorverTimePerGeneEnergy = 1e6f;
+        Game.Profile.freeCardMinutes = 0;
         if (!USDKUtils.UUser.IsNicknameMofifed) Game.ChooseName();
+        ((FixedClock)Time.Clock).Now = start.AddSeconds(SecondsToLoad);
     }
 
     public void Dispose() => Game.Dispose();
@@ -45,8 +50,13 @@ internal sealed partial class ButtonWalk : IDisposable
 
     public string Press(Control button) => Note(() =>
     {
-        Game.Click(button.Transform);
-        Game.Run(StepsToOpen);
+        Game.Point(button.Transform.Middle());
+        Game.Run(2);
+        Game.Press(Key.MouseLeft, true);
+        Game.Run(3);
+        Game.Press(Key.MouseLeft, false);
+        // A quick load would be over before the last step, and unnoticed.
+        for (var step = 0; step < StepsToReact && !Game.IsOpen("LoadingPanel"); step++) Game.Run();
     });
 
     public string Note(Action act)
@@ -55,7 +65,7 @@ internal sealed partial class ButtonWalk : IDisposable
         act();
         if (Game.IsOpen("LoadingPanel"))
         {
-            Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
+            Load();
             if (Game.Profile.isGaming) return $"fights {Game.Profile.gameMode} {Game.Profile.selectChapterI}";
             Game.Run(StepsToCount);
             // Loading doesn't always take equally long, so an old notice could still be visible.
@@ -70,6 +80,15 @@ internal sealed partial class ButtonWalk : IDisposable
             string.Join(" | ", news[true]), string.Join(' ', Standing.Since(standing).Select(Short)),
         ];
         return string.Join(", ", parts.Where(static part => part != ""));
+    }
+
+    /// <summary>Loading doesn't always take equally long, and what depends on the time of day would change with it.</summary>
+    private void Load()
+    {
+        var clock = (FixedClock)Time.Clock;
+        var begun = clock.Now;
+        Game.RunUntil(() => !Game.IsOpen("LoadingPanel"));
+        clock.Now = begun.AddSeconds(SecondsToLoad);
     }
 
     private static string Short(string change)
@@ -88,6 +107,7 @@ internal sealed partial class ButtonWalk : IDisposable
             {
                 UPanelManager.Instance!.DestroyAllPanel();
                 BattleExit.Leave(null, SelectRolePanel.Show);
+                Load();
             }
             else Game.Tap(Key.Escape);
             Game.Run(StepsToOpen);

@@ -49,7 +49,7 @@ public sealed class ResultButtonTests : IDisposable
                     var begin = player.Note(() =>
                     {
                         LoadingPanel.EnterBattle();
-                        player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel"));
+                        player.Game.RunUntil(() => player.Game.IsOpen("GamePanel") && !player.Game.IsOpen("LoadingPanel") && player.Game.Tips.Length == 0);
                     });
                     // These must not count in the next battle.
                     UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
