@@ -123,4 +123,18 @@ public sealed class WhereToGetTests
 
         Assert.Equal((true, false), (paying.World.IsOpen("SelectRolePanel"), paying.World.IsOpen("BoLanZhuoGiftPanel")));
     }
+
+    [Theory]
+    [InlineData(2, "SelectLevelPanel")]
+    [InlineData(25, "ResLevelPreparPanel")]
+    public void A_player_without_gold_is_led_to_where_he_can_win_it(int passed, string screen)
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.curPlayerI) = (passed, 0);
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
+        SelectRolePanel.Show();
+        TopUp.For(UConstants.COIN_ID, UDataSupport.Instance.CoinCount + 100, () => { });
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        world.RunUntil(() => world.IsOpen(screen));
+    }
 }
