@@ -235,6 +235,17 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void The_sign_to_go_on_is_shown_while_there_are_no_monsters()
+    {
+        using var stage = new HeroStage("dawn");
+        List<bool> shown = [];
+        stage.Hero.Listen<ShowGoEvent>(ShowGoEvent.EVENT_TAG, evt => shown.Add(evt.show));
+        stage.RunUntil(() => shown is [true]);
+        stage.Send("Drevon", 5);
+        stage.RunUntil(() => shown is [true, false]);
+    }
+
+    [Fact]
     public void Neither_a_hit_nor_a_skill_can_be_left_by_jumping()
     {
         using var stage = new HeroStage("dawn");
