@@ -62,7 +62,7 @@ public sealed class SignReward : Component
         var signed = days.Count(static day => day.isGet == 1);
         txt_signed.text = $"{signed}/{days.Count}";
         txt_today.text = !IsOpen ? signed == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿"
-            : SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward) ? "双份日，手里拿稳" : "今天的奖励等你半天了";
+            : SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward) ? "今天双份，两手接好" : "今天的奖励等你半天了";
     }
 
     public void OnClickToSign()
