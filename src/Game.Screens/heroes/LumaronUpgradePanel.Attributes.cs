@@ -56,7 +56,7 @@ public sealed partial class LumaronUpgradePanel
 
     public AttrEnum AttrName(string? name) => name switch
     {
-        "智慧" or "智力" => AttrEnum.智,
+        "智力" => AttrEnum.智,
         "力量" => AttrEnum.力,
         "敏捷" => AttrEnum.敏,
         "护甲" => AttrEnum.甲,

@@ -9,8 +9,8 @@ public static class Runes
     // The column of each rune, in the order of the attribute list, and its displayed name.
     private static readonly (string Column, string Shown)[] Kinds =
     [
-        ("life", "体质"), ("str", "力量"), ("agi", "敏捷"), ("intel", "智慧"), ("arm", "护甲"),
-        ("lifep", "体质"), ("strp", "力量"), ("agip", "敏捷"), ("intelp", "智慧"), ("cri", "暴击值"),
+        ("life", "体质"), ("str", "力量"), ("agi", "敏捷"), ("intel", "智力"), ("arm", "护甲"),
+        ("lifep", "体质"), ("strp", "力量"), ("agip", "敏捷"), ("intelp", "智力"), ("cri", "暴击值"),
         ("bur", "暴伤值"), ("dod", "闪避值"), ("resp", "恢复"), ("sunap", "破甲"), ("rebp", "荆棘"),
         ("comp", "火焰"), ("icep", "寒冰"), ("ligp", "闪电"), ("burp", "灼烧"), ("frop", "冰冻"), ("thup", "爆破"),
         ("toxp", "中毒"), ("conp", "眩晕"), ("furp", "狂怒"), ("warp", "战意"), ("resop", "复活"),
