@@ -19,7 +19,10 @@ public static class RankedScore
 
     public static int AtStart => UDataManager.GetValueById<UDataItem>(Score)?.value ?? 0;
 
-    /// <summary>Starts a new season: one division down, and the score is cut to the lower limit of that division.</summary>
+    /// <summary>
+    /// Starts a new season: one division down, and the score is cut to the lower limit of that division. The player has no place until the first
+    /// fight.
+    /// </summary>
     public static void BeginSeason(DataManager profile)
     {
         if (profile.pvpHelper.CurDivision > 0) profile.pvpHelper.CurDivision--;
@@ -27,5 +30,6 @@ public static class RankedScore
         Now = Math.Min(Now, limit);
         profile.PVPSuccessTimes = 0;
         profile.PVPTotalTimes = 0;
+        profile.pvpHelper.DivisionPlace = 0;
     }
 }
