@@ -1,3 +1,4 @@
+using Game.Data;
 using TableMaker.Writing;
 
 namespace TableMaker.Tables;
@@ -28,9 +29,9 @@ public static class Stages
     /// <summary>Up to this place, each first win gives extra pieces of the ally: points are a new player's main way to grow.</summary>
     private const int LastPlaceWithMore = 14;
     /// <summary>The level that unlocks the deck gives a card for it.</summary>
-    private const int DeckPlace = 6, FirstCard = 134;
+    private const int DeckPlace = FeatureUnlocks.DeckFrom, FirstCard = 134;
     /// <summary>The level that unlocks the relics gives the stones for the first node, which the next hint asks for.</summary>
-    private const int RelicsPlace = 16;
+    private const int RelicsPlace = FeatureUnlocks.RelicsFrom;
 
     // The hero whose pieces are available at each place of a world.
     private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
