@@ -40,7 +40,9 @@ internal sealed partial class ButtonWalk : IDisposable
         var (list, now) = ($"journeys/buttons-{who}.txt", Path.Combine(AppContext.BaseDirectory, $"buttons-{who}.txt"));
         File.WriteAllLines(now, lines);
         var before = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, list));
-        var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line)).Order(StringComparer.Ordinal);
+        // Sorted without their signs, so that the old and the new line of a button stand together.
+        var changes = before.Except(lines).Select(static line => "- " + line).Concat(lines.Except(before).Select(static line => "+ " + line))
+            .OrderBy(static change => change[2..], StringComparer.Ordinal);
         Assert.True(lines.SequenceEqual(before), $"{string.Join('\n', changes.Take(40))}\nIf that is intended, copy {now} to tests/Screens.Tests/{list}.");
     }
 
