@@ -18,11 +18,11 @@ namespace Preview;
 /// set DataManager.guideSign 9 sets a field or property of a screen, a component or the profile; "set Player#0.curHp 1" that of the first of several
 /// call ShopPanel.Show 1       calls a public method, on the open screen if there is one
 /// click btn_buy               clicks the last visible object of that name, or with that text; "click row#2/btn_buy" the one below the third row
-/// drag 300 300 700 420        drags the mouse between two points, in pixels
+/// drag 300 300 700 420        drags the mouse between two points, in pixels from the lower left
 /// key Space                   presses and releases a key
 /// hold D 3                    holds a key for this many seconds
 /// type Dawn                   types into the selected text field
-/// fight F3                    starts a level, by its name in LevelShortcuts
+/// fight F3                    starts a level, by its name in LevelShortcuts; "click 跳过" skips a story scene in it
 /// foe ZorKelb 4               spawns a monster at this distance ahead of the hero
 /// play 20 2 boss              plays up to 20 seconds or until the battle ends, with a picture boss-TIME.png every 2 seconds and at each hint
 /// meet 120                    plays without pictures until a boss appears, for at most 120 seconds
