@@ -27,11 +27,3 @@ public sealed class BuffEffectInfo
     public Vector3 rotation;
     public Vector3 scale = Vector3.One;
 }
-
-/// <summary>The versions of one body mesh: normal, frozen, invincible.</summary>
-public sealed class SkinAbout
-{
-    public Renderer? normal;
-    public Renderer? ice;
-    public Renderer? invincible;
-}
