@@ -11,6 +11,9 @@ internal sealed class MeshBatch(TextureCache textures)
     [Flags]
     public enum Pass { Sun = 1, Depth = 2, Look = 4 }
 
+    /// <summary>The side of triangles that isn't drawn, for <see cref="Rlgl.SetCullFace"/>.</summary>
+    public const int Front = 0, Back = 1;
+
     private struct Placed
     {
         /// <summary>The GPU copy; without one the mesh is invisible.</summary>
@@ -153,7 +156,7 @@ internal sealed class MeshBatch(TextureCache textures)
     {
         if (isMirrored == wanted) return;
         isMirrored = wanted;
-        Rlgl.SetCullFace(wanted ? 0 : 1);
+        Rlgl.SetCullFace(wanted ? Front : Back);
     }
 
     private void SetLook(ShaderProgram shader, MeshRenderer seen)

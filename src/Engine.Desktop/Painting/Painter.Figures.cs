@@ -58,7 +58,7 @@ internal sealed unsafe partial class Painter
         ShaderProgram.Set(shader.ToWorld, matrix * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);
-        if (isMirrored) Rlgl.SetCullFace(0);
+        if (isMirrored) Rlgl.SetCullFace(MeshBatch.Front);
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)
         {
@@ -67,13 +67,13 @@ internal sealed unsafe partial class Painter
             copy.Draw();
             if (withLook) DrawRim(shader, actor, copy, halo, isMirrored);
         }
-        if (isMirrored) Rlgl.SetCullFace(1);
+        if (isMirrored) Rlgl.SetCullFace(MeshBatch.Back);
     }
 
     /// <summary>Draws the figure inside out and slightly larger, so that only its rim is visible.</summary>
     private static void DrawRim(ShaderProgram shader, Figure actor, GpuMesh copy, Color halo, bool isMirrored)
     {
-        Rlgl.SetCullFace(isMirrored ? 1 : 0);
+        Rlgl.SetCullFace(isMirrored ? MeshBatch.Back : MeshBatch.Front);
         if (actor.outline > 0)
         {
             ShaderProgram.Set(shader.Hull, OutlineWidth * actor.outline);
@@ -87,7 +87,7 @@ internal sealed unsafe partial class Painter
             shader.Set("halo", Vector4.Zero);
         }
         ShaderProgram.Set(shader.Hull, 0);
-        Rlgl.SetCullFace(isMirrored ? 0 : 1);
+        Rlgl.SetCullFace(isMirrored ? MeshBatch.Front : MeshBatch.Back);
 
         void DrawHalo(Color tone, float width)
         {
