@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Game.Tests;
 
@@ -55,9 +56,9 @@ public sealed class Arena : IDisposable
 
     public void Run(float seconds) => world.Run((int)MathF.Round(seconds / Time.FrameStep));
 
-    public void RunUntil(Func<bool> condition, float atMost = 20)
+    public void RunUntil(Func<bool> condition, float atMost = 20, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var end = Time.Now + atMost; !condition(); world.Run()) Assert.True(Time.Now < end, "it never came");
+        for (var end = Time.Now + atMost; !condition(); world.Run()) Assert.True(Time.Now < end, "waited in vain for " + what);
     }
 
     public void Dispose() => world.Dispose();

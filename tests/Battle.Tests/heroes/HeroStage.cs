@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 
 namespace Game.Tests;
@@ -41,14 +42,14 @@ public sealed class HeroStage : IDisposable
     public void Run(int steps = 1) => arena.Run(steps * Time.FrameStep);
 
     /// <summary>Returns the number of steps.</summary>
-    public int RunUntil(Func<bool> condition, int atMost = 300)
+    public int RunUntil(Func<bool> condition, int atMost = 300, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var steps = 0; steps < atMost; steps++)
         {
             if (condition()) return steps;
             Run();
         }
-        Assert.Fail($"it never came; he is in {Hero.StateType}, playing {Hero.animator.State().Name}");
+        Assert.Fail($"waited in vain for {what}; he is in {Hero.StateType}, playing {Hero.animator.State().Name}");
         return 0;
     }
 
