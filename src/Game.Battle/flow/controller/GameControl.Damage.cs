@@ -23,7 +23,7 @@ public sealed partial class GameControl
 
     public CardProgress CardProgressOf(RolesId hero) => cardProgress.TryGetValue(hero, out var deeds) ? deeds : cardProgress[hero] = new CardProgress();
 
-    /// <summary>Includes heroes on the bench.</summary>
+    /// <summary>Lets the mirror cards reflect hits again, also those of heroes on the bench.</summary>
     public void ResetMirrors()
     {
         foreach (var deeds in cardProgress.Values) deeds.ResetTrigger();
