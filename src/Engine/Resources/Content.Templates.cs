@@ -53,6 +53,17 @@ public static partial class Content
         Materials.ReleaseUnused();
     }
 
+    /// <summary>
+    /// Releases unused resources and returns their memory to the system, unless the next world needs them again. This takes a long frame, so call it
+    /// while a loading screen covers everything, and close that one frame later.
+    /// </summary>
+    public static void FreeMemory()
+    {
+        if (Keeps) return;
+        FreeUnused();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+    }
+
     private static void ResetTemplates()
     {
         TemplateFiles.Clear();

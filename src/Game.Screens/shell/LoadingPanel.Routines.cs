@@ -40,7 +40,7 @@ public sealed partial class LoadingPanel
         StoryPanel.Prepare();
         fight?.LoadPlayers();
         yield return StartRoutine(Follow(Loaded, 0.6f, 0.8f));
-        FreeMemory();
+        Content.FreeMemory();
         fight?.LoadEnemys();
         yield return StartRoutine(Follow(Loaded, 0.8f, 1));
 
@@ -49,7 +49,7 @@ public sealed partial class LoadingPanel
         profile.isGaming = true;
         profile.curWatchVideo_revivePanel_perLevel = 0;
         USDKUtils.ULogSender.SendStartGameLog();
-        FreeMemory();
+        Content.FreeMemory();
         yield return null;
         HidePanelSelf(true);
     }
@@ -87,7 +87,7 @@ public sealed partial class LoadingPanel
         Finish();
         if (panelShow != null) USDKUtils.UCommon.GetAdPage();
         PlayMenuMusic();
-        FreeMemory();
+        Content.FreeMemory();
         yield return null;
         HidePanelSelf(true);
     }
@@ -107,12 +107,12 @@ public sealed partial class LoadingPanel
         if (DataManager.Instance is { } profile)
         {
             profile.fightPool.ClearResPool();
-            FreeMemory();
+            Content.FreeMemory();
             profile.isGaming = false;
         }
         Finish();
         if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
-        FreeMemory();
+        Content.FreeMemory();
         yield return null;
         HidePanelSelf(true);
     }
@@ -155,16 +155,6 @@ public sealed partial class LoadingPanel
         UIHelp.Instance!.nomal.rootsLayer = 0;
         UIHelp.Instance.pouple.rootsLayer = 10000;
         if (panelShow != null) Safely.Run(SceneName, panelShow);
-    }
-
-    /// <summary>
-    /// Returns the memory that loading has left behind to the system. This takes a long frame, so it runs while the loading screen covers
-    /// everything, and the loading screen closes one frame later.
-    /// </summary>
-    private static void FreeMemory()
-    {
-        Content.FreeUnused();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 
     private static void PlayMenuMusic()
