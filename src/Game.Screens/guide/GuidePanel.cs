@@ -53,6 +53,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public static void Show(
         GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
     {
+        // The target of the last hint may have opened a screen that has a hint of its own.
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) Instance!.EndIfLeft();
         var panel = Open();
         (panel.curGuideInfo, panel.passEventType, panel.isChange) = (info, passEventType, isChange);
         (panel.callBackShowFinger, panel.callBackExit) = (callBackShowFinger, callBackExit);
@@ -136,8 +138,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     protected override void Update()
     {
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
-        // A soft hint counts as learnt however the player goes on, even if the target closed its screen before the hint saw the key.
-        if (guide.Object.ActiveInTree && IsLeft) CheckClick();
+        EndIfLeft();
         // The target is gone, so the hint goes too and doesn't count as learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         else PlaceSpeaker();
@@ -152,6 +153,12 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         {
             OnClose();
         }
+    }
+
+    /// <summary>A soft hint counts as learnt however the player goes on, even if the target closed its screen before the hint saw the key.</summary>
+    private void EndIfLeft()
+    {
+        if (guide.Object.ActiveInTree && IsLeft) CheckClick();
     }
 
     private void CheckClick()

@@ -209,14 +209,17 @@ public sealed class LobbyTests
         Assert.Equal(isShown ? ModeTutorial.Choose : ModeTutorial.OpenModes, profile.guideExpeditioniLevel);
     }
 
-    [Fact]
-    public void A_short_tap_on_the_space_bar_follows_a_hint_too()
+    /// <summary>The next screen may have a hint of its own.</summary>
+    [Theory]
+    [InlineData(0, FirstHeroTutorial.StartBattle, nameof(SelectLevelPanel), ModeTutorial.OpenModes)]
+    [InlineData(9, FirstHeroTutorial.Done, nameof(SelectGameModePanel), ModeTutorial.Choose)]
+    public void A_short_tap_on_the_space_bar_follows_a_hint_too(int passed, int firstHero, string next, int modes)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.IsHaveFuli) = (9, false);
-        (profile.guidePickCard, profile.guideFirstPVP) = (FirstHeroTutorial.Done, RankedTutorial.Done);
+        (profile.savePassChapterI, profile.IsHaveFuli) = (passed, false);
+        (profile.guidePickCard, profile.guideFirstPVP) = (firstHero, RankedTutorial.Done);
         world.Screens.HidePanel<MainPanel>();
         SelectRolePanel.Show();
         world.Run(60);
@@ -225,7 +228,7 @@ public sealed class LobbyTests
         Input.FeedKey(Key.Space, false);
         world.Run(10);
 
-        Assert.Equal((true, ModeTutorial.Choose), (world.IsOpen(nameof(SelectGameModePanel)), profile.guideExpeditioniLevel));
+        Assert.Equal((true, FirstHeroTutorial.Done, modes), (world.IsOpen(next), profile.guidePickCard, profile.guideExpeditioniLevel));
     }
 
     [Theory]
