@@ -38,6 +38,18 @@ public sealed class FightControlTests
         Assert.Equal(["skill 1", "let go 1"], battle.Asked);
     }
 
+    /// <summary>A skill that starts then would still keep the hero busy when the player is asked to use the new one.</summary>
+    [Fact]
+    public void No_skill_starts_while_the_icon_of_a_new_one_flies_to_its_place()
+    {
+        using var battle = new HudWorld();
+        battle.Say(new GuideEvent(GuideSteps.Skill3));
+        battle.Run(0.5f);
+        battle.Tap(Key.U);
+        battle.Run(0.5f);
+        Assert.Empty(battle.Asked);
+    }
+
     [Fact]
     public void A_companions_skill_does_not_change_the_heros_cooldown()
     {
