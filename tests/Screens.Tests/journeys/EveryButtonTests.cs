@@ -25,7 +25,7 @@ public sealed class EveryButtonTests : IDisposable
     [InlineData("rich", 30)]
     public void Every_button_shows_gives_and_takes_the_same_as_before(string who, int days)
     {
-        new ModelPlayer.Player(1, folder).Play(days).Save();
+        SavedPlayer.CopyTo(folder, days);
         List<string> lines;
         DateTime time;
         using (var player = new ButtonWalk(folder))

@@ -26,7 +26,7 @@ public sealed class ModeJourneyTests : IDisposable
     [InlineData("pvp", "btn_duel", "PVPJueDouResultPanel", 2, "PVPJueDouSuccessTimes 1", "jueDouTime 1")]
     public void A_battle_pays_what_its_result_shows_and_still_counts_after_a_restart(string mode, string kind, string result, int pays, params string[] counted)
     {
-        new ModelPlayer.Player(1, folder).Play(45).Save();
+        SavedPlayer.CopyTo(folder, 45);
         SortedDictionary<string, string> left;
         using (var game = new ScreensWorld(data: folder))
         {

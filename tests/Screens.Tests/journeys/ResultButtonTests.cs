@@ -20,7 +20,7 @@ public sealed class ResultButtonTests : IDisposable
     [Fact]
     public void Every_button_after_a_battle_shows_gives_and_takes_the_same_as_before()
     {
-        new ModelPlayer.Player(1, folder).Play(45).Save();
+        SavedPlayer.CopyTo(folder, 45);
         using var player = new ButtonWalk(folder);
         UDataSupport.Instance.AddDiamond(50000);
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.能量, 500);
