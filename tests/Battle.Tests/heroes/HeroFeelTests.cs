@@ -109,6 +109,25 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         }
     }
 
+    [Theory]
+    [InlineData(0, 9, true)]
+    [InlineData(2.5f, 9, true)]
+    [InlineData(5, 9, false)]
+    [InlineData(2.5f, 1.2f, false)]
+    public void An_attack_turns_to_an_enemy_who_stands_or_flies_behind_if_none_is_ahead(float height, float ahead, bool turns)
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Battle.StopAttackPlayer = true;
+        var behind = stage.Send("Drevon", -1.2f);
+        stage.Send("Drevon", ahead);
+        stage.Run(20);
+        behind.Transform.Position = new Vector3(0, height, -1.2f);
+        stage.Hero.SetAttack();
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Attack);
+        stage.Run(2);
+        Assert.Equal(turns, !stage.Hero.IsLookRight);
+    }
+
     [Fact]
     public void An_attack_aimed_at_something_ahead_does_not_turn_to_an_enemy_behind()
     {

@@ -12,6 +12,8 @@ public sealed class AimAssist : Component
 {
     /// <summary>Maximum height difference to a target.</summary>
     private const float SameHeight = 1;
+    /// <summary>The hero also turns to a flying enemy up to this high above him, if there is nobody at his own height.</summary>
+    private const float FlyingHeight = 3;
     /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
     private const float RushSees = 4;
     /// <summary>How far beyond its reach a skill finds a target.</summary>
@@ -62,8 +64,7 @@ public sealed class AimAssist : Component
         if (drops && beginsSkill) hero.ClearLanding();
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        var isRight = hero.IsLookRight;
-        if (Nearest(hero, isRight) > sees && Nearest(hero, !isRight) <= sees && !Smashes(hero)) hero.ChangeRotation(!isRight);
+        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !Smashes(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
@@ -98,7 +99,10 @@ public sealed class AimAssist : Component
         hero.ComeDown(Math.Clamp(hero.Transform.Position.Y - foe.Transform.Position.Y, 0, TopSpeed * Time.Step));
     }
 
-    private static float Nearest(Player hero, bool isRight) => Find(hero, isRight) is { } foe ? Away(hero, foe) : float.MaxValue;
+    private bool IsOnlyBehind(Player hero, float above) => Nearest(hero, hero.IsLookRight, above) > sees && Nearest(hero, !hero.IsLookRight, above) <= sees;
+
+    private static float Nearest(Player hero, bool isRight, float above = SameHeight)
+        => Find(hero, isRight, above: above) is { } foe ? Away(hero, foe) : float.MaxValue;
 
     private static float Away(Player hero, RoleBase foe) => MathF.Abs(foe.Transform.Position.Z - hero.Transform.Position.Z);
 
@@ -106,7 +110,7 @@ public sealed class AimAssist : Component
     /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and his own height. In duels that
     /// is the rival.
     /// </summary>
-    private static RoleBase? Find(Player hero, bool isRight, float distance = 0)
+    private static RoleBase? Find(Player hero, bool isRight, float distance = 0, float above = SameHeight)
     {
         RoleBase? nearest = null;
         var place = hero.Transform.Position;
@@ -121,7 +125,7 @@ public sealed class AimAssist : Component
         void Consider(RoleBase foe)
         {
             var at = foe.Transform.Position;
-            if (foe.curHp <= 0 || at.Y >= place.Y + SameHeight || at.Y <= floor - SameHeight || at.Z > place.Z != isRight) return;
+            if (foe.curHp <= 0 || at.Y >= place.Y + above || at.Y <= floor - SameHeight || at.Z > place.Z != isRight) return;
             if (nearest == null || MathF.Abs(Away(hero, foe) - distance) < MathF.Abs(Away(hero, nearest) - distance)) nearest = foe;
         }
     }
