@@ -47,6 +47,8 @@ public sealed class DrawnCard : Component
         (img_leak.color, img_edge.color, img_flash.color, img_beam.color) = (Light.WithAlpha(0), Light.WithAlpha(0), Color.White.WithAlpha(0), Light);
         img_beam.Transform.LocalScale = new Vector3(1, 0, 1);
         ShowFace(itemId, count);
+        // Otherwise it would still be missing right after the turn.
+        foreach (var picture in (Image[])[cardIcon, img_item, img_hero]) picture.sprite?.Picture.ReadAhead();
         SetOpen(false);
     }
 
