@@ -3,8 +3,12 @@ namespace Game.Screens;
 /// <summary>The last screen before a story level: its goals and rewards, and the line-up.</summary>
 public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 {
-    /// <summary>As long as no higher level is passed, a hint points at the start button.</summary>
-    private const int LastGuided = 4;
+    /// <summary>What the hint at the start button says before each of the first levels, from the second one on.</summary>
+    private static readonly string[] Farewells =
+    [
+        "瓦伦：准备好就出发。灯不等人。", "瓦伦：人齐了就走。怪兽从不迟到。", "瓦伦：鞋带系好了？你没有鞋带。走吧。", "瓦伦：走吧。晚饭前回来。",
+        "瓦伦：按哪里，你早就知道了。去吧。",
+    ];
     private const float GuideDelay = 0.2f;
 
     public HeroPanel_LevelPreparePanel heroInfo;
@@ -27,8 +31,9 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         RefreshTabs();
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         heroInfo.RefreshHeroInfo();
-        if (Profile.chapterType == ChapterLevelType.斐恩篇 && Profile.savePassChapterI is >= 0 and <= LastGuided)
+        if (Profile.chapterType == ChapterLevelType.斐恩篇 && Farewells.ElementAtOrDefault(Profile.savePassChapterI) is { } farewell)
         {
+            guideStart.guideMessage = farewell;
             Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelay, false);
         }
         if (Profile.CheckAllRoleCount(2) && !LineUp.IsPickTaught)
