@@ -11,7 +11,7 @@ public static class SignIns
     /// <summary>By day: the rewards of the first week, the second, and all later ones.</summary>
     private static readonly (int Item, int[] Counts)[] Week =
     [
-        (Gold, [5000, 8000, 12000]), (SmallBook, [3, 5, 8]), (PlainTicket, [1, 1, 2]), (Iron, [20, 30, 40]), (CardExperience, [100, 200, 300]),
+        (Gold, [5000, 8000, 12000]), (PlainTicket, [1, 1, 2]), (SmallBook, [3, 5, 8]), (Iron, [20, 30, 40]), (CardExperience, [100, 200, 300]),
         (DestinyStone, [1, 2, 2]), (HeroPieces, [30, 10]),
     ];
 
