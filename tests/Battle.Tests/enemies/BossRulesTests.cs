@@ -173,7 +173,10 @@ public sealed class BossRulesTests
         boss.ReceiveAttack(null, Hit(10));
         arena.RunUntil(() => boss.IsGravity, 10);
         Assert.InRange(boss.animator.State().NormalisedTime, 0.5f, 0.95f);
+        // The other monsters wait until the scene is over.
+        arena.Battle.StopAttackPlayer = true;
         UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.MoveToGround));
+        Assert.False(arena.Battle.StopAttackPlayer);
         arena.RunUntil(() => boss.curStateType != Enemy.StateType.QTE, 10);
         Assert.Equal((1, 990, Enemy.StateType.WakeUp, true), (ends, (int)boss.curHp, boss.curStateType, DrawWorld.Fog));
     }
@@ -267,6 +270,11 @@ public sealed class BossRulesTests
         var giant = arena.Send("ZorKelb", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
         Assert.Equal(hints, given);
+        // A wall behind it holds it up only for a moment.
+        var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
+        wall.Transform.Position = new Vector3(0, 5, giant.Transform.Position.Z + giant.characterControllerRadius + 1.1f);
+        wall.Add<ContactBox>().size = new Vector3(20, 10, 2);
+        arena.RunUntil(() => giant.isCollideWall, 1);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Skill, 5);
         Assert.InRange(MathF.Abs(giant.DistanceToPlayer), 0, giant.skillRadius);
     }

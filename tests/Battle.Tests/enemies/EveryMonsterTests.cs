@@ -87,6 +87,7 @@ public sealed class EveryMonsterTests
         new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.Mark(-30), CameraTests.Mark(30));
         var monster = stage.Send(EnemyConfig.GetPrefabName(type), 3, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
         var (over, hurt, attack) = (new HashSet<string>(), new HashSet<string>(), "");
+        var (isStriking, begun) = (false, 0);
         for (var steps = 1200; steps > 0; steps--)
         {
             var life = he.curHp;
@@ -100,9 +101,14 @@ public sealed class EveryMonsterTests
             };
             if (now != attack && attack != "") over.Add(attack);
             attack = now;
+            var wasStriking = isStriking;
+            isStriking = monster.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill;
+            if (isStriking && !wasStriking) begun = steps;
         }
         Assert.NotEmpty(hurt);
         Assert.Empty(over.Except(hurt));
+        Assert.True(begun < 600, $"its last attack begins {begun} steps before the end");
+        Assert.True(monster.skills.Length == 0 || over.Append(attack).Any(static name => name.StartsWith("skill")), "it uses no skill");
     }
 
     [Theory]

@@ -145,6 +145,23 @@ public sealed class HelperTests
     }
 
     [Fact]
+    public void The_battle_goes_on_without_a_fallen_ally()
+    {
+        using var stage = new HeroStage("dawn");
+        DataManager.Instance.gameMode = GameMode.组队;
+        var friend = NewFriend(stage);
+        var defeats = 0;
+        UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => defeats++);
+        foreach (var next in (PlayerStateType[])[PlayerStateType.Relive, PlayerStateType.Dead])
+        {
+            stage.RunUntil(() => friend.StateType == PlayerStateType.Move);
+            friend.ReceiveAttack(null, new AttackParam { damage = 1e9f });
+            stage.RunUntil(() => friend.StateType == next);
+        }
+        Assert.Equal((0, GameState.Runing), (defeats, stage.Battle.CurGameState));
+    }
+
+    [Fact]
     public void The_revival_of_an_ally_does_not_undo_the_defeat()
     {
         using var stage = new HeroStage("dawn");

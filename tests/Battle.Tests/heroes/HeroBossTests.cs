@@ -145,6 +145,7 @@ public sealed class HeroBossTests
         Assert.False(body.ActiveInTree);
 
         stage.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = end }));
+        Assert.Equal(end == LaserQTEStep.Success, boss.curHp <= 0);
         stage.RunUntil(() => body.ActiveInTree);
         he.HP = he.curHp = 1e6f;
         stage.RunUntil(() => other.curStateType == Enemy.StateType.Attack, 900);

@@ -219,13 +219,15 @@ public sealed class HeroSituationTests
         UDataSupport.Instance.AddItemCount(RevivalRune, 1);
         DataManager.Instance.SetRuneEquiped(0, RevivalRune, 1, 1, false);
         he.LoadRune();
+        var defeats = 0;
+        UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => defeats++);
         Fall();
         Assert.True(he.curDebuff[AttackBuff.符文复活].effectObj.Exists());
         stage.RunUntil(() => he.StateType == PlayerStateType.Move);
         Assert.False(he.HasDebuff(AttackBuff.符文复活));
         Assert.Equal(0.24f, he.curHp / he.HP, 0.01f);
         Fall();
-        Assert.Equal(PlayerStateType.WillDead, he.StateType);
+        Assert.Equal((PlayerStateType.WillDead, 1), (he.StateType, defeats));
 
         void Fall()
         {
