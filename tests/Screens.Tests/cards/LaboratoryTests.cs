@@ -148,7 +148,7 @@ public sealed class LaboratoryTests
         Assert.StartsWith("14/", Screen.trialItems[0].txt_Energy.text);
         Send(0, Hero);
         Screen.trialItems[0].OnClickTrial();
-        Assert.StartsWith("精力不够，再歇", Assert.Single(world.Tips));
+        Assert.Equal("精力不够，再歇5分钟", Assert.Single(world.Tips));
         Assert.Equal((false, 14), (Screen.trialItems[0].isTrial, Store.GetItemCount(Energy)));
     }
 

@@ -261,7 +261,7 @@ public sealed class WorkshopTests : IDisposable
 
     [Theory]
     [InlineData(true, 0)]
-    [InlineData(false, 15)]
+    [InlineData(false, 25)]
     public void A_transfer_keeps_the_old_attribute_until_the_new_one_is_accepted(bool isTaken, int diamonds)
     {
         Open();

@@ -9,6 +9,7 @@ public sealed class HeroGiftTests
     {
         using var hero = new GrowingHero();
         hero.World.Profile.RolePieceId = 551;
+        MonthCards.BeginPieces();
         foreach (var rare in (int[])[513, 1001, 1003]) Store.AddItemCount(rare, 1);
         RolePieceGiftPanel.Show();
         var gift = RolePieceGiftPanel.Instance!;
@@ -28,6 +29,7 @@ public sealed class HeroGiftTests
         gift.OnClickToGet();
         Assert.Equal((month + 10, other + gift.CheckNum(today[1])), (Store.GetItemCount(551), Store.GetItemCount(today[1])));
         Assert.Equal([551, today[1]], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+        Assert.True(HeroPieceMonthCard.IsClaimedToday);
         Assert.Empty(hero.World.Errors);
     }
 

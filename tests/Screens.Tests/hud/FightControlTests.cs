@@ -27,7 +27,8 @@ public sealed class FightControlTests
         battle.Run(0.1f);
         Assert.Equal(["let go 0"], battle.Asked);
         battle.Say(new StartSkillCD(0));
-        Assert.Equal("3", battle.Hud.txt_skillCD[0].text);
+        battle.Say(new PlayerExplosiveGas(1.5f));
+        Assert.Equal(("3", "2"), (battle.Hud.txt_skillCD[0].text, battle.Hud.txt_baoQiCD.text));
 
         battle.Asked.Clear();
         battle.Cooldown = 0;
@@ -136,6 +137,10 @@ public sealed class FightControlTests
             battle.Run(4);
         }
         Assert.Equal(["capsule skill 1", "capsule skill 2"], battle.Asked);
+        // The next hero still has all of his.
+        battle.Profile.curPlayerI++;
+        battle.Hud.CheckCapuleSkill();
+        Assert.Equal(0, battle.Hud.capsuleSkillIndex);
     }
 
     [Fact]

@@ -210,6 +210,7 @@ public sealed class PrepareTests
         Screen.OnClickToCapsuleLink();
         var rows = Screen.capsuleInfo.listItem;
         var (first, second) = (rows[0], rows[1]);
+        Assert.Equal(first.curSkill.name, first.txt_Name.text);
         second.OnclickSkill();
         Assert.Equal((true, false), (second.obj_Up.ActiveSelf, second.obj_Down.ActiveSelf));
 

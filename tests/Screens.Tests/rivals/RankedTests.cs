@@ -209,6 +209,10 @@ public sealed class RankedTests
         Assert.True(Ranking.obj_Paihang.ActiveInTree);
         PVPPreparePanel.Instance.OnClose();
         Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
+        PVPPreparePanel.Instance.OnClickToShowPaiHangPanel(true);
+        world.Run(20);
+        world.Click(DoorWatch.Reached().Single(static control => control.Name == "btn_back").Transform);
+        Assert.Equal((false, true), (Ranking.Object.ActiveSelf, world.IsOpen("PVPPreparePanel")));
     }
 
     [Fact]

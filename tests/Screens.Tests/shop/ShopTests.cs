@@ -40,6 +40,7 @@ public sealed class ShopTests
         ShopPanel.Show(2);
         Assert.Equal(goods, Goods());
 
+        Dice.Source = new SystemDice(1);
         int[] paid = [.. Enumerable.Range(0, 4).Select(_ =>
         {
             var before = Store.DiamondCount;
@@ -47,6 +48,7 @@ public sealed class ShopTests
             return before - Store.DiamondCount;
         })];
         Assert.Equal([50, 80, 120, 120], paid);
+        Assert.NotEqual(goods, Goods());
 
         Shop.spItems[0].OnClickToBuy();
         Shop.spItems[0].OnClickToBuy();

@@ -16,7 +16,7 @@ public sealed class StoryTests
 
         Story.OnClickToJump();
         world.Run(2);
-        Assert.True(Story.txt_left.text.Length > 5);
+        Assert.Equal((0, true), (Story.curDialogIndex, Story.txt_left.text.Length > 5));
         Story.OnClickToJump();
         Assert.Equal(1, Story.curDialogIndex);
         Assert.True(Story.obj_right.ActiveSelf);

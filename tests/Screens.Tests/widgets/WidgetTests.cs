@@ -167,12 +167,17 @@ public sealed class WidgetTests
         var screen = Canvas.Create("Screen");
         if (hasHost) screen.Object.Add<SetParentForDragItem>().dragImage = new SceneObject("dragged", screen.Transform, isRect: true).Add<Image>();
         var list = new SceneObject("list", screen.Transform, isRect: true).Add<ScrollView>();
+        list.content = (UIRect)new SceneObject("content", list.Transform, isRect: true).Transform;
         var item = new SceneObject("item", list.Transform, isRect: true).Add<Draggable>();
         var finger = new PointerData { Drag = item.Object, Position = new(x, y) };
 
         item.OnBeginDrag(finger);
 
         Assert.Equal((isDragged, isDragged ? item.Object : list.Object), (item.isDraging, finger.Drag));
+        var before = list.content.Position;
+        finger.Position += new System.Numerics.Vector2(20);
+        list.OnDrag(finger);
+        Assert.Equal(isDragged, list.content.Position == before);
     }
 
     private sealed class Draggable : DragItem
