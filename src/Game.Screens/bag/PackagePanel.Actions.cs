@@ -8,7 +8,7 @@ public sealed partial class PackagePanel
     private const float SecondsToHold = 0.5f, SecondsApart = 0.12f;
 
     /// <summary>Tint of the button while the card can't be made yet.</summary>
-    private static readonly Color Poor = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color DisabledTint = new(0.5f, 0.5f, 0.5f);
 
     public SceneObject composeBtn;
     /// <summary>The owned and the needed pieces of the card.</summary>
@@ -206,7 +206,7 @@ public sealed partial class PackagePanel
         if (!composeBtn.ActiveSelf) return;
         var making = new CardMaking(selectSpItemId);
         composeNumText.text = Share(making.Have, making.Need);
-        composeBtn.Get<Image>()!.color = making.HasAll || making.CanFillUp ? Color.White : Poor;
+        composeBtn.Get<Image>()!.color = making.HasAll || making.CanFillUp ? Color.White : DisabledTint;
     }
 
     private static string Share(int have, int need) => $"<color=#50e400>{Texts.Of(have)}</color>/{Texts.Of(need)}";

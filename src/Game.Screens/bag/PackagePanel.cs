@@ -125,7 +125,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         }
         selectSpItemId = 0;
         composeNumText.text = "";
-        composeBtn.Get<Image>()!.color = Poor;
+        composeBtn.Get<Image>()!.color = DisabledTint;
     }
 
     /// <summary>Selects the given item if the player still has it, or else the first one.</summary>

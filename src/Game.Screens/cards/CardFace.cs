@@ -8,7 +8,7 @@ public sealed class CardFace : Component
     /// <summary>Animated faces are made for a picture six units wide.</summary>
     private const float UnitsWide = 6;
 
-    private static readonly Color InTheDark = new(0.55f, 0.58f, 0.72f);
+    private static readonly Color UnownedTint = new(0.55f, 0.58f, 0.72f);
 
     public Image img_frame;
     public Image img_face;
@@ -27,7 +27,7 @@ public sealed class CardFace : Component
         var row = UDataManager.GetValueById<UDataItem>(cardId);
         ImageUtil.SetSprite(img_face, isThere ? row?.icon ?? "" : $"codex_{cardId}");
         ImageUtil.SetSprite(img_frame, $"card_{(isThere ? star : 1)}");
-        img_frame.color = isThere ? Color.White : InTheDark;
+        img_frame.color = isThere ? Color.White : UnownedTint;
         if (img_element != null)
         {
             img_element.Object.SetActive(isThere);

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The header of a device's details.</summary>
 public sealed class DeviceInfo : Component
 {
-    private const string TooHigh = "<color=#FF0000FF>";
+    private const string TooHighColourTag = "<color=#FF0000FF>";
     private const string Bonus = "<color=#00FF0CFF>+";
 
     public Image img_icon;
@@ -20,7 +20,7 @@ public sealed class DeviceInfo : Component
         txt_deviceName.text = deviceItem.name;
         txt_deviceName.color = screen.GetColorByStar(device.stars);
         var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
-        txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHigh}{level}</color>" : level;
+        txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHighColourTag}{level}</color>" : level;
         var kind = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
         txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{Texts.Of(BonusOf(device, deviceData))}</color>";
     }

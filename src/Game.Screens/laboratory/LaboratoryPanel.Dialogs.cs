@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>What the heroes report from their trials.</summary>
 public sealed partial class LaboratoryPanel
 {
-    private const string OfHero = "<color=#18C9ECFF>";
-    private const string OfFind = "<color=#59ff32>";
+    private const string HeroColourTag = "<color=#18C9ECFF>";
+    private const string RewardColourTag = "<color=#59ff32>";
     private const int MostFactors = 4;
 
     public DialogItem dialogItem;
@@ -39,7 +39,7 @@ public sealed partial class LaboratoryPanel
     /// <summary>Star shards are mentioned at most once per trial, and only if some were drawn.</summary>
     public string GetDialogContent(List<RewardAttr> rewards, int useRole, int roleType, int curIndex)
     {
-        var hero = $"{OfHero}{Language.Of(Store.GetItemName(useRole))}</color>";
+        var hero = $"{HeroColourTag}{Language.Of(Store.GetItemName(useRole))}</color>";
         var candidates = plans.listString.Where(static line => line.Id != DialogEnum.宓罗斯之星).ToList();
         DialogContent[] ofShards = [.. plans.listString.Where(static line => line.Id == DialogEnum.宓罗斯之星)];
         var shards = rewards.Find(static reward => reward.itemId == (int)ItemIdEnum.宓罗斯之星碎片);
@@ -48,9 +48,9 @@ public sealed partial class LaboratoryPanel
         var picked = candidates[Dice.Int(0, candidates.Count)];
         var text = picked.Id switch
         {
-            DialogEnum.因子对话 => Language.Of(picked.content, hero, OfFind + Dice.Int(1, MostFactors + 1),
+            DialogEnum.因子对话 => Language.Of(picked.content, hero, RewardColourTag + Dice.Int(1, MostFactors + 1),
                 Language.Of(Store.GetItemName((int)ItemIdEnum.力量因子 + roleType - 1)) + "</color>"),
-            DialogEnum.宓罗斯之星 => Language.Of(picked.content, hero, $"{OfFind}{Language.Of("{0}个宓罗斯之星碎片", shards!.num)} </color>"),
+            DialogEnum.宓罗斯之星 => Language.Of(picked.content, hero, $"{RewardColourTag}{Language.Of("{0}个宓罗斯之星碎片", shards!.num)} </color>"),
             _ => Language.Of(picked.content, hero),
         };
         // Both characters are separators in the saved lines.

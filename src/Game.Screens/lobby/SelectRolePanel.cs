@@ -24,7 +24,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public int roleId { get; private set; }
 
-    private static readonly Color Expected = new(0.3f, 0.55f, 1, 0.88f);
+    private static readonly Color UnownedTint = new(0.3f, 0.55f, 1, 0.88f);
 
     private readonly StageHero hero = new();
 
@@ -100,7 +100,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     public void RefreshModel()
     {
         hero.Show(roleId, ModelAnimType.UiIdle);
-        hero.Tint(IsOwned(roleId) ? Color.Clear : Expected);
+        hero.Tint(IsOwned(roleId) ? Color.Clear : UnownedTint);
     }
 
     public void CheckGameVersion() => Profile.MigrateSkillPoints();

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A mark on an item for sale. It shows whether the player already has the hero or card, or how many of the hero's pieces.</summary>
 public sealed class OwnedMark : Component
 {
-    private static readonly Color Pieces = new(1, 0.9f, 0.66f);
+    private static readonly Color PiecesColour = new(1, 0.9f, 0.66f);
 
     public Text words;
     public SceneObject tick;
@@ -14,7 +14,7 @@ public sealed class OwnedMark : Component
     {
         var isOwned = IsOwned(itemId, out var pieces);
         tick.SetActive(isOwned);
-        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, Pieces);
+        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, PiecesColour);
         Object.SetActive(isOwned || pieces != "");
     }
 

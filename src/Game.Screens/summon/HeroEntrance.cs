@@ -8,7 +8,7 @@ public sealed class HeroEntrance : Component
     /// <summary>The height to which heroes of any build are scaled.</summary>
     private const float Height = 540;
     private const float FarAway = 0.72f;
-    private static readonly Color Ink = new(0.03f, 0.04f, 0.12f);
+    private static readonly Color SilhouetteColour = new(0.03f, 0.04f, 0.12f);
 
     public UIModelItem modelItem;
     /// <summary>The plate on which the hero stands. The silhouette has none.</summary>
@@ -37,7 +37,7 @@ public sealed class HeroEntrance : Component
         Stand(heroId, x);
         Shown = 0;
         obj_plate.Hide();
-        Paint(Ink);
+        Paint(SilhouetteColour);
         modelItem.Transform.LocalScale = new Vector3(FarAway);
         Tween.Scale(modelItem.Transform, 0.9f, seconds).Eased(Ease.OutCubic).Unscaled();
     }
@@ -47,7 +47,7 @@ public sealed class HeroEntrance : Component
         Stand(heroId, x);
         Shown = heroId;
         obj_plate.Show();
-        Paint(Ink.WithAlpha(0));
+        Paint(SilhouetteColour.WithAlpha(0));
         Model?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
         Tween.Scale(modelItem.Transform, 1, 0.3f).Eased(Ease.OutBack).Unscaled();
         var stars = UDataManager.GetValueById<UDataItem>(heroId)?.stars ?? 0;

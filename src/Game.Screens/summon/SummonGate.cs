@@ -9,7 +9,7 @@ public sealed class SummonGate : Component
     private const float LeafSeconds = 0.35f;
     private const float LeavesApart = 0.05f;
     private const float GlowSeconds = 0.25f;
-    private static readonly Color Night = new(0.03f, 0.04f, 0.15f);
+    private static readonly Color NightColour = new(0.03f, 0.04f, 0.15f);
 
     /// <summary>The light around the ring, which is visible even while the ring is closed.</summary>
     public Image halo;
@@ -78,7 +78,7 @@ public sealed class SummonGate : Component
     /// <summary>Turns the light inside the ring off.</summary>
     public void Darken()
     {
-        Turn(tone, Night.WithAlpha(0.94f));
+        Turn(tone, NightColour.WithAlpha(0.94f));
         Turn(hint, hint.color.WithAlpha(0));
         Turn(halo, halo.color.WithAlpha(0.25f));
     }

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A button that turns gold, and takes the key for it, while it is the next thing to do.</summary>
 public sealed class NextButton : Component
 {
-    private static readonly Color OnGold = new(0.23f, 0.11f, 0);
+    private static readonly Color GoldButtonTextColour = new(0.23f, 0.11f, 0);
 
     /// <summary>The gold look, shown over the plain one.</summary>
     public SceneObject gold;
@@ -12,7 +12,7 @@ public sealed class NextButton : Component
     public void Show(bool isNext)
     {
         gold.SetActive(isNext);
-        foreach (var text in words) text.color = isNext ? OnGold : Color.White;
+        foreach (var text in words) text.color = isNext ? GoldButtonTextColour : Color.White;
     }
 
     /// <summary>
@@ -23,7 +23,7 @@ public sealed class NextButton : Component
     public static void Highlight(SceneObject button, bool isNext, string plain = "button_blue", bool isRisky = false)
     {
         SetLook(button, isNext ? "button_gold" : plain);
-        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
+        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? GoldButtonTextColour : Color.White;
         if (button.Get<DelayedHotkey>() is { } key) key.Enabled = isNext && !isRisky;
     }
 

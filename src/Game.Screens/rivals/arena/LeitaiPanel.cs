@@ -14,7 +14,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     private const int RefreshItem = (int)ItemIdEnum.擂台赛刷新;
     /// <summary>A rival's power is shown in red when it is more than this many times the player's own.</summary>
     private const float TooStrong = 1.2f;
-    private static readonly Color Lost = new(1, 0.45f, 0.5f);
+    private static readonly Color WarningColour = new(1, 0.45f, 0.5f);
 
     public LeitaiItem[] rankItems = [];
     public LeitaiItem[] rivalItems = [];
@@ -176,7 +176,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             if (i >= fights.Count) continue;
             var fight = fights[^(i + 1)];
             lastFights[i].text = !fight.isSuccess ? "负" : fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
-            lastFights[i].color = fight.isSuccess ? Palette.Green : Lost;
+            lastFights[i].color = fight.isSuccess ? Palette.Green : WarningColour;
         }
     }
 
@@ -201,7 +201,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     private void ColourRivalPower()
     {
         var own = Pvp.GetLocalTotalPower();
-        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? Lost : Palette.Gold;
+        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? WarningColour : Palette.Gold;
     }
 
     /// <summary>Puts the rivals and the player on the steps, the highest rank on the highest step.</summary>

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>One of the twelve wins of a duel run, with its best reward.</summary>
 public sealed class DuelWin : Component
 {
-    private static readonly Color Other = new(0.89f, 0.92f, 1);
+    private static readonly Color NumberColour = new(0.89f, 0.92f, 1);
 
     public Image img_reward;
     public SceneObject obj_won;
@@ -15,7 +15,7 @@ public sealed class DuelWin : Component
     {
         obj_won.SetActive(wins > 0);
         obj_next.SetActive(wins == 0);
-        txt_number.color = wins == 0 ? Palette.Gold : Other;
+        txt_number.color = wins == 0 ? Palette.Gold : NumberColour;
         img_reward.Object.SetActive(wins <= 0 && rewards.Count > 0);
         if (rewards is [.., var best]) ImageUtil.SetSprite(img_reward, UDataManager.GetValueById<UDataItem>(best.itemId)?.icon ?? "");
     }
