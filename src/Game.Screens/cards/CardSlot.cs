@@ -7,7 +7,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private const float FarEnough = 1;
+    private const float TakeOutDistance = 1;
     private const float FlyBackSeconds = 0.3f;
     private const int BestFood = 3;
 
@@ -121,7 +121,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (!isForUpgrade || preCard == null) return;
         var way = UISystem.ScreenToWorld(data.Position) - UISystem.ScreenToWorld(data.PressPosition);
-        if (MathF.Abs(way.Y) > FarEnough) TakeOut();
+        if (MathF.Abs(way.Y) > TakeOutDistance) TakeOut();
         else Tween.LocalPosition(cardItem.Transform, Vector3.Zero, FlyBackSeconds).Eased(Ease.OutBounce).Unscaled();
     }
 

@@ -8,7 +8,7 @@ public sealed class LinkLight : Component
     private const float Seconds = 2.8f;
     private const float SparkSeconds = 0.5f;
     /// <summary>How far an arc reaches beyond the middle of a card, and down behind its edge.</summary>
-    private const float Reach = 4, Sink = 7;
+    private const float ArcOverhang = 4, ArcOverlap = 7;
 
     public Image[] arcs = [];
     public Image spark;
@@ -27,8 +27,8 @@ public sealed class LinkLight : Component
             arcs[i].Object.SetActive(i + 1 < tops.Length);
             if (i + 1 >= tops.Length) continue;
             var arc = arcs[i].Rect!;
-            arc.Size = arc.Size with { X = tops[i + 1].X - tops[i].X + Reach * 2 };
-            arc.LocalPosition = new Vector3((tops[i].X + tops[i + 1].X) / 2, Math.Max(tops[i].Y, tops[i + 1].Y) + arc.Height / 2 - Sink, 0);
+            arc.Size = arc.Size with { X = tops[i + 1].X - tops[i].X + ArcOverhang * 2 };
+            arc.LocalPosition = new Vector3((tops[i].X + tops[i + 1].X) / 2, Math.Max(tops[i].Y, tops[i + 1].Y) + arc.Height / 2 - ArcOverlap, 0);
         }
         var middle = (tops[0].X + tops[^1].X) / 2;
         obj_name.Transform.LocalPosition = new Vector3(middle, tops.Max(static top => top.Y) + 52, 0);
@@ -38,7 +38,7 @@ public sealed class LinkLight : Component
 
     private System.Collections.IEnumerator Run(Vector2[] tops)
     {
-        var height = arcs[0].Rect!.Height - Sink;
+        var height = arcs[0].Rect!.Height - ArcOverlap;
         spark.Object.Show();
         for (var i = 0; i + 1 < tops.Length; i++)
         {

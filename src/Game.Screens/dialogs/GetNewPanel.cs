@@ -20,7 +20,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     /// <summary>Up to this many rewards fit in one row, with their names below.</summary>
     private const int MostWithNames = 7;
     /// <summary>How far notices move down while this panel is open, where they don't cover the title.</summary>
-    private const float NoticesLower = 420;
+    private const float NoticeOffset = 420;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
@@ -81,7 +81,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         callBack?.Invoke();
     }
 
-    protected override void _OnEnable() => PlaceNotices(-NoticesLower);
+    protected override void _OnEnable() => PlaceNotices(-NoticeOffset);
     protected override void _OnDisable() => PlaceNotices(0);
 
     private static void PlaceNotices(float y)

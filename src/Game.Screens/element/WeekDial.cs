@@ -7,12 +7,12 @@ public sealed class WeekDial : Component
 {
     private const int Days = 7;
     /// <summary>The full circle holds four weeks.</summary>
-    private const float DaysRound = 4 * Days;
+    private const float DaysOnCircle = 4 * Days;
     /// <summary>How many days before and after the selected one are visible.</summary>
     private const float VisibleDays = 3;
     private const float SecondsADay = 0.14f;
-    private const float FrontLetters = 30;
-    private const float UsualLetters = 20;
+    private const float FrontFontSize = 30;
+    private const float UsualFontSize = 20;
 
     /// <summary>The picture that turns.</summary>
     public Transform wheel;
@@ -65,16 +65,16 @@ public sealed class WeekDial : Component
     private void Place(float to)
     {
         turn = to;
-        wheel.LocalAngles = new Vector3(0, 0, turn * 360 / DaysRound);
+        wheel.LocalAngles = new Vector3(0, 0, turn * 360 / DaysOnCircle);
         for (var day = 0; day < seats.Length; day++)
         {
             var apart = ShortestTurn(day, turn);
-            var (sin, cos) = MathF.SinCos(apart * MathF.Tau / DaysRound);
+            var (sin, cos) = MathF.SinCos(apart * MathF.Tau / DaysOnCircle);
             var front = 1 - MathF.Min(MathF.Abs(apart), 1);
             seats[day].AnchoredPosition = radius * new Vector2(cos, -sin);
             seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, front));
             seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(VisibleDays + 0.5f - MathF.Abs(apart), 0, 0.5f) * 2;
-            names[day].size = (int)float.Lerp(UsualLetters, FrontLetters, front);
+            names[day].size = (int)float.Lerp(UsualFontSize, FrontFontSize, front);
             names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, front);
         }
     }

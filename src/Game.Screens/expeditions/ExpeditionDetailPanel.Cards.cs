@@ -7,7 +7,7 @@ public sealed partial class ExpeditionDetailPanel
 {
     private const float LandSeconds = 0.2f;
     private const float LandEvery = 0.12f;
-    private const float LandFrom = 1.35f;
+    private const float LandingStartScale = 1.35f;
 
     public CardItem cardItem;
     public Transform cardItemParent;
@@ -121,7 +121,7 @@ public sealed partial class ExpeditionDetailPanel
         nextLanding = MathF.Max(nextLanding, Time.UnscaledNow);
         var delay = nextLanding - Time.UnscaledNow;
         nextLanding += LandEvery;
-        card.LocalScale = new Vector3(LandFrom);
+        card.LocalScale = new Vector3(LandingStartScale);
         Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
         Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);
     }

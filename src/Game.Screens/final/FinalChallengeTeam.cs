@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The heroes of the final challenge: which one is selected, how much health each has left, and who has fallen.</summary>
 public sealed class FinalChallengeTeam : Component, IHeroChoice
 {
-    private const float Corner = -90;
+    private const float StonesXInBattle = -90;
 
     public UIRoleHeadIconItem item;
     public Transform itemParent;
@@ -36,7 +36,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     {
         UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
         foreach (var head in itemLst) head.Get<FinalChallengeHeadIcon>()!.Refresh(head.id);
-        if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = Corner };
+        if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = StonesXInBattle };
         var id = Profile.FinalChallengeRoleId;
         hero.ShowUIModel(id, -1, false);
         txt_name.text = UDataSupport.Instance.GetItemName(id);

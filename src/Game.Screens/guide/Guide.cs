@@ -6,18 +6,18 @@ namespace Game.Screens;
 /// <summary>The spotlight on a control, and the hole in the cover through which it can be used.</summary>
 public sealed class Guide : Component
 {
-    private const float WideOpen = 1000;
+    private const float OpeningDiameter = 1000;
     private const float SmoothTime = 0.2f;
-    private const float Near = 0.1f;
+    private const float DiameterTolerance = 0.1f;
     /// <summary>Distance between the light's rim, the key and the arrow.</summary>
     private const float Gap = 14;
     private const float PointerHeight = 76;
     /// <summary>A control wider than this many times its height counts as filling its row; any other has neighbours at its sides.</summary>
-    private const float Long = 3;
+    private const float FullRowRatio = 3;
     /// <summary>
     /// A control gets a round light only up to this ratio of its sides; around a longer one, a circle would also light its neighbours.
     /// </summary>
-    private const float Round = 1.1f;
+    private const float LargestRoundRatio = 1.1f;
     private const float Rim = 6;
     private const float TopBar = 72;
 
@@ -98,7 +98,7 @@ public sealed class Guide : Component
         // A wide control shows its key itself.
         cap.Show(size.X > 2 * size.Y ? null : key ?? lent);
         Measure();
-        current = WideOpen;
+        current = OpeningDiameter;
         yVelocity = 0;
         Follow();
         StopRoutine(nameof(FocusTarget));
@@ -115,7 +115,7 @@ public sealed class Guide : Component
     /// <summary>Shrinks the light until it surrounds the control.</summary>
     public IEnumerator FocusTarget()
     {
-        while (MathF.Abs(current - diameter) > Near)
+        while (MathF.Abs(current - diameter) > DiameterTolerance)
         {
             var (pull, left) = (2 / SmoothTime, current - diameter);
             var push = (yVelocity + pull * left) * Time.UnscaledStep;
@@ -138,7 +138,7 @@ public sealed class Guide : Component
         current -= diameter;
         diameter = size.Length() / 2;
         current += diameter;
-        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
+        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < LargestRoundRatio ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
         reach.X = MathF.Max(reach.X, CaptionWidth * scale.X / 2 + Rim);
     }
 
@@ -154,7 +154,7 @@ public sealed class Guide : Component
         finger.Position = target.Position;
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
         (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
-        var isLong = guideTarget.Width > Long * guideTarget.Height;
+        var isLong = guideTarget.Width > FullRowRatio * guideTarget.Height;
         var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
         // In the top bar the neighbours are at the sides, so the arrow stands below.
         var isAtTop = center.Y + TopBar > Rect.Height / 2;

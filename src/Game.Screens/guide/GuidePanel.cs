@@ -14,7 +14,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private const float IconDelay = 0.3f;
     private const float IconSeconds = 1;
     /// <summary>Distance of the speaker from the lower edge of the screen.</summary>
-    private const float Foot = 28;
+    private const float SpeakerMargin = 28;
     private const float Widest = 580;
     /// <summary>A text that fills more than this share of the widest line is broken into two.</summary>
     private const float LongestLine = 0.7f;
@@ -213,7 +213,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private void PlaceSpeaker()
     {
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
-        speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };
+        speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = SpeakerMargin - speaker.Min.Y };
         var middle = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
         speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max, curGuideInfo?.tf_subject as UIRect));
     }

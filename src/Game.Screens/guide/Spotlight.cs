@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class Spotlight : Component, IMeshEffect
 {
     private const int Sides = 72;
-    private const float Beyond = 3000;
+    private const float CoverRadius = 3000;
     private const float GlowWidth = 28;
 
     private static readonly Color Glow = new(1, 0.69f, 0.18f, 0.6f);
@@ -16,7 +16,7 @@ public sealed class Spotlight : Component, IMeshEffect
     public Vector2 center;
     public float radius;
     /// <summary>The most that the hole extends to the side and up, whatever its radius.</summary>
-    public Vector2 reach = new(Beyond);
+    public Vector2 reach = new(CoverRadius);
     /// <summary>How much of the rim shines, clockwise from the top.</summary>
     public float lit = 1;
     public float rimWidth = 3;
@@ -38,7 +38,7 @@ public sealed class Spotlight : Component, IMeshEffect
         mesh.Vertices.Clear();
         var (outer, spent) = (radius + rimWidth, (int)MathF.Round(Sides * (1 - lit)));
         AddRing(radius, radius + 1, dark.WithAlpha(0), dark, 0);
-        AddRing(radius + 1, Beyond, dark, dark, 0);
+        AddRing(radius + 1, CoverRadius, dark, dark, 0);
         AddRing(radius - GlowWidth / 2, radius, Glow.WithAlpha(0), Glow.WithAlpha(Glow.A / 2), spent);
         AddRing(outer, outer + GlowWidth, Glow, Glow.WithAlpha(0), spent);
         if (spent > 0) AddRim(Spent, 0);

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The skills that linked capsules give a hero: each is used once in a battle, one after the other.</summary>
 public sealed partial class GamePanel
 {
-    private const float FillOfOne = 0.33f;
+    private const float FillPerCapsule = 0.33f;
 
     public SceneObject obj_capsule;
     public Image img_capsule;
@@ -75,7 +75,7 @@ public sealed partial class GamePanel
 
     private void ShowNextCapsule()
     {
-        img_capsuleFill.fillAmount = (capsuleSkills.Count - capsuleSkillIndex) * FillOfOne;
+        img_capsuleFill.fillAmount = (capsuleSkills.Count - capsuleSkillIndex) * FillPerCapsule;
         obj_capsule.SetActive(capsuleSkillIndex < capsuleSkills.Count);
         if (obj_capsule.ActiveSelf) ImageUtil.SetSprite(img_capsule, capsuleSkills[capsuleSkillIndex].icon);
     }

@@ -10,7 +10,7 @@ public sealed partial class GamePanel
 {
     private const float DuelPromptSeconds = 3;
     /// <summary>Where the meeting point ends up once the duel is decided.</summary>
-    private const float DuelEnd = 8.5f;
+    private const float DuelEndX = 8.5f;
     private const float DuelEndSeconds = 0.2f;
     private const float SecondsToBossBeam = 1.3f;
     private const float SecondsToHeroBeam = 1.8f;
@@ -130,7 +130,7 @@ public sealed partial class GamePanel
     {
         SoundManager.self.SetLoopAudioStop();
         SoundManager.self.SetEffectAC(isSuccess ? ac_lightSuccess : ac_lightFailed);
-        Tween.LocalPosition(qte!.tf_lightQTE, Axis.X, isSuccess ? DuelEnd : -DuelEnd, DuelEndSeconds).OnDone(() => SetLightFightResult(isSuccess));
+        Tween.LocalPosition(qte!.tf_lightQTE, Axis.X, isSuccess ? DuelEndX : -DuelEndX, DuelEndSeconds).OnDone(() => SetLightFightResult(isSuccess));
     }
 
     private void SetLightFightResult(bool isSuccess)

@@ -3,9 +3,9 @@ namespace Game.Screens;
 /// <summary>A scroll view of two pages. When released, it settles on one of them; a short swipe is enough to turn the page.</summary>
 public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private const float Push = 0.3f;
-    private const float Pace = 8;
-    private const float Settled = 0.01f;
+    private const float SwipeBonus = 0.3f;
+    private const float SettlingSpeed = 8;
+    private const float EdgeTolerance = 0.01f;
 
     public ScrollView sr { get; private set; } = null!;
     public bool isDraging { get; private set; }
@@ -23,13 +23,13 @@ public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
     {
         isDraging = false;
         var place = sr.HorizontalPosition;
-        target = place + (place > pre_value ? Push : -Push) >= 0.5f ? 1 : 0;
+        target = place + (place > pre_value ? SwipeBonus : -SwipeBonus) >= 0.5f ? 1 : 0;
     }
 
     protected override void Update()
     {
         var place = sr.HorizontalPosition;
-        if (isDraging || place <= Settled || place >= 1 - Settled) return;
-        sr.HorizontalPosition = float.Lerp(place, target, MathF.Min(Time.Step * Pace, 1));
+        if (isDraging || place <= EdgeTolerance || place >= 1 - EdgeTolerance) return;
+        sr.HorizontalPosition = float.Lerp(place, target, MathF.Min(Time.Step * SettlingSpeed, 1));
     }
 }

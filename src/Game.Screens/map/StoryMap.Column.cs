@@ -7,7 +7,7 @@ public abstract partial class StoryMap<T>
 {
     private const float ScrollSeconds = 0.5f;
     /// <summary>A distance below this needs no scrolling.</summary>
-    private const float Near = 0.05f;
+    private const float ScrollTolerance = 0.05f;
 
     public ScrollView scrollView;
 
@@ -15,7 +15,7 @@ public abstract partial class StoryMap<T>
 
     public void OnClickToSetScrollView(float targetValue)
     {
-        if (MathF.Abs(scrollView.VerticalPosition - targetValue) < Near) return;
+        if (MathF.Abs(scrollView.VerticalPosition - targetValue) < ScrollTolerance) return;
         scrollsTo = targetValue;
         StopRoutine(nameof(ScrollToPlanet));
         StartRoutine(nameof(ScrollToPlanet));

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Starts the screens: connects them with the layers below, then opens the title screen. Lives for the whole run of the game.</summary>
 public sealed class UIInit : USingletonMono<UIInit>
 {
-    private const float TallestWideScreen = 0.55f;
+    private const float LargestWideScreenRatio = 0.55f;
     private const int CoinsForVideo = 5000;
     private const int DiamondsForVideo = 10;
 
@@ -65,7 +65,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     public void InitScreen()
     {
         fittedTo = Display.Version;
-        curMatchNum = (float)Display.Height / Display.Width > TallestWideScreen ? 0 : 1;
+        curMatchNum = (float)Display.Height / Display.Width > LargestWideScreenRatio ? 0 : 1;
         curCanvas.match = curMatchNum;
     }
 

@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class BossModelView : Component
 {
     /// <summary>The models are measured with outstretched arms; a standing lord is narrower by this factor.</summary>
-    private const float ArmsDown = 1.5f;
+    private const float OutstretchedArmsFactor = 1.5f;
 
     private SceneObject? lord;
 
@@ -18,7 +18,7 @@ public sealed class BossModelView : Component
         if (lord?.GetInChildren<Figure>(true)?.model is not { } model) return;
         var (body, room) = (model.Meshes[0], Rect!);
         var size = room.Size / new Vector2(body.Max.X - body.Min.X, body.Max.Y);
-        lord.Transform.LocalScale = new Vector3(MathF.Min(size.X * ArmsDown, size.Y));
+        lord.Transform.LocalScale = new Vector3(MathF.Min(size.X * OutstretchedArmsFactor, size.Y));
         lord.Transform.LocalPosition = new Vector3(0, room.Min.Y, 0);
         URelativeLayer.Lift(lord, GetInParents<Canvas>(true), 0, 0);
     }

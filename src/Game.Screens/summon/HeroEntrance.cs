@@ -7,7 +7,7 @@ public sealed class HeroEntrance : Component
 {
     /// <summary>The height to which heroes of any build are scaled.</summary>
     private const float Height = 540;
-    private const float FarAway = 0.72f;
+    private const float DistantScale = 0.72f;
     private static readonly Color SilhouetteColour = new(0.03f, 0.04f, 0.12f);
 
     public UIModelItem modelItem;
@@ -38,7 +38,7 @@ public sealed class HeroEntrance : Component
         Shown = 0;
         obj_plate.Hide();
         Paint(SilhouetteColour);
-        modelItem.Transform.LocalScale = new Vector3(FarAway);
+        modelItem.Transform.LocalScale = new Vector3(DistantScale);
         Tween.Scale(modelItem.Transform, 0.9f, seconds).Eased(Ease.OutCubic).Unscaled();
     }
 

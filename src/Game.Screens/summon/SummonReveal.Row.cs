@@ -12,9 +12,9 @@ public sealed partial class SummonReveal
     private const float Apart = 0.1f;
     private const float RowY = -161;
     private const float ForwardScale = 2.3f;
-    private const float Forward = 94;
+    private const float ForwardY = 94;
     /// <summary>The distance between two cards in the row, and beside a hero, who needs the room of two.</summary>
-    private const float Step = 118, StepBesideHero = 109;
+    private const float CardDistance = 118, CardDistanceBesideHero = 109;
     private const float HeroX = 57;
     private const int CardsLeftOfHero = 5;
     private const float HeroGap = 168;
@@ -93,10 +93,10 @@ public sealed partial class SummonReveal
     {
         fiveCard[i].Transform.SetAsLastSibling();
         fiveCard[i].Raise(0);
-        Move(i, new Vector2(0, Forward), ForwardScale, seconds);
+        Move(i, new Vector2(0, ForwardY), ForwardScale, seconds);
         for (var other = 0; other < won.Length; other++)
         {
-            if (other != i) Move(other, new Vector2((other - (other > i ? 1 : 0) - 4) * Step, RowY), 1, seconds);
+            if (other != i) Move(other, new Vector2((other - (other > i ? 1 : 0) - 4) * CardDistance, RowY), 1, seconds);
         }
     }
 
@@ -118,7 +118,7 @@ public sealed partial class SummonReveal
 
     private static float BeamOf(Summoned find) => 80 + StarsOf(find) * 44;
 
-    private static Vector2 PlaceInRow(int i) => new((i - 4.5f) * Step, RowY);
+    private static Vector2 PlaceInRow(int i) => new((i - 4.5f) * CardDistance, RowY);
 
     /// <summary>Makes room for a hero between the other cards. The hero's own card is hidden, because the plate stands in its place.</summary>
     private void ArrangeAround(int heroPlace)
@@ -130,7 +130,7 @@ public sealed partial class SummonReveal
             fiveCard[i].Object.SetActive(i != heroPlace);
             if (i == heroPlace) continue;
             var (side, away) = place < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - place) : (1, place - CardsLeftOfHero);
-            Move(i, new Vector2(HeroX + side * (HeroGap + away * StepBesideHero), RowY), 1, 0.4f);
+            Move(i, new Vector2(HeroX + side * (HeroGap + away * CardDistanceBesideHero), RowY), 1, 0.4f);
             place++;
         }
     }

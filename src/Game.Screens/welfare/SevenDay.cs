@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class SevenDay : Component
 {
     // The brightness of the rays: for past days, today, and coming days.
-    private const float Past = 0.47f, Now = 0.94f, Coming = 0.44f;
+    private const float PastAlpha = 0.47f, TodayAlpha = 0.94f, ComingAlpha = 0.44f;
     private const float PulseSeconds = 0.9f;
 
     private static readonly string[] Words =
@@ -53,10 +53,10 @@ public sealed class SevenDay : Component
         {
             var ray = rays[i];
             Tween.KillAll(ray);
-            ray.color = Color.White.WithAlpha(i < today ? Past : i == today ? Now : Coming);
+            ray.color = Color.White.WithAlpha(i < today ? PastAlpha : i == today ? TodayAlpha : ComingAlpha);
             if (i == today && !Profile.isGetTodaySevenDayReward)
             {
-                Tween.Fade(ray, Past, PulseSeconds).Eased(Ease.InOutSine).Looped(-1, LoopKind.BackAndForth).Unscaled();
+                Tween.Fade(ray, PastAlpha, PulseSeconds).Eased(Ease.InOutSine).Looped(-1, LoopKind.BackAndForth).Unscaled();
             }
         }
     }

@@ -8,12 +8,12 @@ public enum CardStorePos { 界面外 = 0, 左边 = 1, 右边 = 2 }
 /// <summary>The list of cards, which slides in on the side that is free, and cards dragged between it and the places.</summary>
 public sealed partial class CardPolymerizationPanel
 {
-    private const float Edge = 8;
-    private const float Beyond = 28;
+    private const float StoreMargin = 8;
+    private const float HiddenStoreMargin = 28;
     private const float HintAside = 110;
     /// <summary>How near to a place, and how near to the list, a card has to be dropped.</summary>
-    private const float PlaceReach = 1.2f;
-    private const float StoreReach = 4;
+    private const float SlotDropDistance = 1.2f;
+    private const float StoreDropDistance = 4;
 
     public UIRect cardStore;
     public Transform cardStoreBg;
@@ -57,7 +57,7 @@ public sealed partial class CardPolymerizationPanel
     public void CardEndDragEventCall(CardItem dropped)
     {
         var (from, nearest) = (GetCardSlotIndexInPolymerization(dropped), GetMinDistanceCardSlot(dropped));
-        var isNear = DistanceTo(dropped, cardSlot[nearest].Transform) <= PlaceReach;
+        var isNear = DistanceTo(dropped, cardSlot[nearest].Transform) <= SlotDropDistance;
         var (card, copy) = (dropped.cardId, dropped.Copy);
         if (from < 0)
         {
@@ -70,7 +70,7 @@ public sealed partial class CardPolymerizationPanel
         }
         else
         {
-            var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(dropped, cardStore) <= StoreReach;
+            var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(dropped, cardStore) <= StoreDropDistance;
             if (!isOverStore && isNear && nearest == from) dropped.PushBack();
             else
             {
@@ -83,8 +83,8 @@ public sealed partial class CardPolymerizationPanel
     }
 
     /// <summary>The list's distance from the middle when it is inside the edge of the screen, and beyond it.</summary>
-    private float Inside => (Rect!.Width - cardStore.Width) / 2 - Edge;
-    private float Outside => (Rect!.Width + cardStore.Width) / 2 + Beyond;
+    private float Inside => (Rect!.Width - cardStore.Width) / 2 - StoreMargin;
+    private float Outside => (Rect!.Width + cardStore.Width) / 2 + HiddenStoreMargin;
 
     private void ResetStore()
     {
