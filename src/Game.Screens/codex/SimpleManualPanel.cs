@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The overview of the codex: all cards, grouped by element.</summary>
 public sealed class SimpleManualPanel : Component
 {
-    private const float BetweenHands = 0.05f;
+    private const float SecondsBetweenFans = 0.05f;
 
     public SimpleManualCardType[] cardsType = [];
     public SimpleManualCard simpleCard;
@@ -24,7 +24,7 @@ public sealed class SimpleManualPanel : Component
         best.Show(first, all[first][1].stars, owned.Count > 0);
         foreach (var type in cardsType) type.Init(simpleCard);
         SoundManager.Play("codex.fan");
-        for (var i = 0; i < cardsType.Length; i++) cardsType[i].FanOut(i * BetweenHands);
+        for (var i = 0; i < cardsType.Length; i++) cardsType[i].FanOut(i * SecondsBetweenFans);
     }
 
     public void OnClickToDetailManualPanel() => ShowDetail().RefreshPanel(CardAndSlotAttr.光);

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The remaining time of an expedition, on a ring of twelve hours and in digits.</summary>
 public sealed class ExpeditionClock : Component
 {
-    private const float Round = 12 * 3600;
+    private const float SecondsPerTurn = 12 * 3600;
 
     public Image img_hours;
     public Transform hand;
@@ -11,7 +11,7 @@ public sealed class ExpeditionClock : Component
     public void Show(Text digits, int seconds)
     {
         digits.text = Texts.Clock(seconds);
-        img_hours.fillAmount = seconds / Round;
-        hand.LocalAngles = hand.LocalAngles with { Z = -360 * seconds / Round };
+        img_hours.fillAmount = seconds / SecondsPerTurn;
+        hand.LocalAngles = hand.LocalAngles with { Z = -360 * seconds / SecondsPerTurn };
     }
 }

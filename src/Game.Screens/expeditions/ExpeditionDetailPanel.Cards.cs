@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class ExpeditionDetailPanel
 {
     private const float LandSeconds = 0.2f;
-    private const float LandEvery = 0.12f;
+    private const float SecondsBetweenLandings = 0.12f;
     private const float LandingStartScale = 1.35f;
 
     public CardItem cardItem;
@@ -120,7 +120,7 @@ public sealed partial class ExpeditionDetailPanel
         var card = slot.cardItem.Transform;
         nextLanding = MathF.Max(nextLanding, Time.UnscaledNow);
         var delay = nextLanding - Time.UnscaledNow;
-        nextLanding += LandEvery;
+        nextLanding += SecondsBetweenLandings;
         card.LocalScale = new Vector3(LandingStartScale);
         Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
         Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);

@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>An entrance of the expeditions: its area, its conditions, and the cards to send.</summary>
 public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailPanel>, IExpeditionEntrance
 {
-    private const float CardsLanded = 0.8f;
-    private const float PressDone = 0.1f;
+    private const float SecondsUntilCardsLand = 0.8f;
+    private const float SecondsAfterPress = 0.1f;
 
     public Image img_ground;
     public Text txt_areaName;
@@ -41,7 +41,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         RefreshPanel();
         RefreshCardStore();
         // The next hint waits until the button that was pressed has acted.
-        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => After(CardsLanded, () => Hint.Show(guideExpedition, () => After(PressDone, EndGuide))));
+        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => After(SecondsUntilCardsLand, () => Hint.Show(guideExpedition, () => After(SecondsAfterPress, EndGuide))));
     }
 
     public void RefreshPanel()

@@ -11,7 +11,7 @@ public sealed partial class PickCardPanel
     /// <summary>
     /// Seconds between two cards that turn by themselves: after the first one has been shown, or in fast mode after it has begun to turn.
     /// </summary>
-    private const float Apart = 0.15f, FastApart = 0.35f;
+    private const float SecondsBetweenCards = 0.15f, SecondsBetweenFastCards = 0.35f;
 
     /// <summary>From the click until the cards are dealt.</summary>
     public float showCardDelay = 0.5f;
@@ -132,7 +132,7 @@ public sealed partial class PickCardPanel
             var isFast = tgl_isDerectShow.IsOn;
             if (goesOn && !isFast) yield return Wait.Until(() => Array.TrueForAll(dealt, card => !card.isClickCard || card.IsShown));
             var turned = Turned;
-            var end = Time.UnscaledNow + (goesOn ? isFast ? FastApart : Apart : isFast ? next.derectShowCardTime : next.showCardTime);
+            var end = Time.UnscaledNow + (goesOn ? isFast ? SecondsBetweenFastCards : SecondsBetweenCards : isFast ? next.derectShowCardTime : next.showCardTime);
             yield return Wait.Until(() => Time.UnscaledNow >= end || Turned > turned);
             goesOn = Turned == turned;
             if (goesOn) next.OnClickCard();

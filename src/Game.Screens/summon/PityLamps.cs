@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// <summary>Ten lamps around the large door, one for each draw. The last one stands for the guaranteed card.</summary>
 public sealed class PityLamps : Component
 {
-    private const float Apart = 0.13f;
+    private const float SecondsBetweenLamps = 0.13f;
     private const float AllLitSeconds = 0.6f;
 
     public Image[] lamps = [];
@@ -29,7 +29,7 @@ public sealed class PityLamps : Component
     {
         for (; draws > 0; draws--)
         {
-            yield return Wait.Seconds(Apart);
+            yield return Wait.Seconds(SecondsBetweenLamps);
             var lamp = lamps[lit].Transform;
             Set(lit + 1);
             Tween.KillAll(lamp);

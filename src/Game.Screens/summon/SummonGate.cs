@@ -7,7 +7,7 @@ public sealed class SummonGate : Component
 {
     private const float SealSeconds = 0.4f;
     private const float LeafSeconds = 0.35f;
-    private const float LeavesApart = 0.05f;
+    private const float SecondsBetweenLeaves = 0.05f;
     private const float GlowSeconds = 0.25f;
     private static readonly Color NightColour = new(0.03f, 0.04f, 0.15f);
 
@@ -53,7 +53,7 @@ public sealed class SummonGate : Component
         Tween.Scale(seal, 0, SealSeconds).Eased(Ease.InBack).Unscaled();
         for (var i = 0; i < leaves.Length; i++)
         {
-            Tween.Scale(leaves[i], 0, LeafSeconds).Eased(Ease.InCubic).Delayed(SealSeconds / 2 + i * LeavesApart).Unscaled();
+            Tween.Scale(leaves[i], 0, LeafSeconds).Eased(Ease.InCubic).Delayed(SealSeconds / 2 + i * SecondsBetweenLeaves).Unscaled();
         }
     }
 

@@ -9,7 +9,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class SummonReveal
 {
-    private const float Apart = 0.1f;
+    private const float SecondsBetweenCards = 0.1f;
     private const float RowY = -161;
     private const float ForwardScale = 2.3f;
     private const float ForwardY = 94;
@@ -25,14 +25,14 @@ public sealed partial class SummonReveal
         for (var i = 0; i < won.Length; i++)
         {
             Land(i);
-            yield return Pause(Apart);
+            yield return Pause(SecondsBetweenCards);
         }
         yield return Pause(0.35f);
         for (var i = 0; i < won.Length; i++)
         {
             if (IsRare(won[i])) continue;
             Turn(i);
-            yield return Pause(Apart * 1.4f);
+            yield return Pause(SecondsBetweenCards * 1.4f);
         }
         yield return Pause(0.3f);
         foreach (var i in Rares())

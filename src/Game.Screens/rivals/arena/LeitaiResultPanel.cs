@@ -92,19 +92,19 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     }
 
     /// <summary>Waits in real time, because the fight below the screen may still run in slow motion.</summary>
-    private static Wait Seen(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
+    private static Wait WaitUnscaled(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
 
     private IEnumerator Climb(int places)
     {
         var place = (UIRect)figure.Transform;
         if (places > 0) newRank.text = Texts.Of(pvpUser.rank + places);
-        yield return Seen(SecondsBefore);
+        yield return WaitUnscaled(SecondsBefore);
         SoundManager.Play("arena.jump");
         for (var i = 0; i < steps.Length; i++)
         {
             Tween.Anchored(place, Axis.X, steps[i].AnchoredPosition.X, SecondsApart).Unscaled();
             Tween.Anchored(place, Axis.Y, steps[i].AnchoredPosition.Y, SecondsApart).Eased(Ease.OutBack).Unscaled();
-            yield return Seen(SecondsApart);
+            yield return WaitUnscaled(SecondsApart);
             SoundManager.Play($"arena.step{i + 1}");
         }
         newRank.Get<NumRoll>()!.Show(pvpUser.rank, false);
