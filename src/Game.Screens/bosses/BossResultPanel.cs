@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The result of a boss challenge, with its rewards.</summary>
 public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
 {
-    private const int LogsFrom = 400;
+    private const int FirstLevelInLog = 400;
 
     public SceneObject obj_failed;
     public Text txt_todayLeftTime;
@@ -14,7 +14,7 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
     {
         RefreshPanel();
         var difficulty = (int)Profile.curBossChallengeType;
-        PlayLog.Send(isSuccess, Profile.bossChallengeTimes[difficulty], LogsFrom + difficulty);
+        PlayLog.Send(isSuccess, Profile.bossChallengeTimes[difficulty], FirstLevelInLog + difficulty);
     }
 
     public void RefreshPanel()

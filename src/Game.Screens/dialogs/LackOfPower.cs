@@ -33,7 +33,7 @@ public sealed class LackOfPower : Component
         var canGrow = StrongerItem.CanGrow;
         NextButton.Highlight(btn_stronger, canGrow);
         NextButton.Highlight(btn_try, !canGrow, "button_ghost");
-        if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == StrongerTutorial.Open)
+        if (Profile.savePassChapterI == StrongerPanel.GuidedLevel && Profile.guideLevelCard == StrongerTutorial.Open)
         {
             Hint.Show(curGuide, () => Profile.guideLevelCard = StrongerTutorial.ChooseWay);
         }

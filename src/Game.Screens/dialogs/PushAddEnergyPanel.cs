@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Sells stamina in the shared dialog: a fixed amount, or all that is missing. The prices rise with every purchase of the day.</summary>
 public sealed class PushAddEnergyPanel : Component
 {
-    private const string DayIsOver = "今日购买次数已达上限";
+    private const string DailyLimitMessage = "今日购买次数已达上限";
 
     public Text txt_tiLi;
     public Image[] imgs_tiLiTiao = [];
@@ -83,7 +83,7 @@ public sealed class PushAddEnergyPanel : Component
     {
         if (Profile.todayTiLiBuyTimes >= Store.TodayCanBuyTiLiTimes())
         {
-            Tip.Show(DayIsOver);
+            Tip.Show(DailyLimitMessage);
             return;
         }
         if (!Pay(curCostDiamond_buy, OnClickToRecoverEnergyByCoin)) return;
@@ -97,7 +97,7 @@ public sealed class PushAddEnergyPanel : Component
         var missing = maxtiLiCount - Store.GetItemCount(tiliId);
         if (missing <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
         {
-            Tip.Show(missing <= 0 ? "体力已满" : DayIsOver);
+            Tip.Show(missing <= 0 ? "体力已满" : DailyLimitMessage);
             return;
         }
         if (!Pay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;

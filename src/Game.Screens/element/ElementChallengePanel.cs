@@ -8,7 +8,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
     private const int Cost = 15;
-    private const int Lords = 2;
+    private const int BossCount = 2;
 
     public ElementItem[] eleItems = [];
     public WeekDial week;
@@ -47,7 +47,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     public void Init()
     {
         Profile.gameDiffculty = GameDiffculty.easy;
-        randoIndex = Dice.Int(0, Lords);
+        randoIndex = Dice.Int(0, BossCount);
         elementItem = eleItems[Today];
         week.Begin(Today);
         RefreshPanel(true);

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The result of an element trial.</summary>
 public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
 {
-    private const int LogsAs = -12;
+    private const int LevelInLog = -12;
 
     public SceneObject obj_fail;
     public RewardItem[] succseeReward = [];
@@ -12,7 +12,7 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
     public override void Init()
     {
         DravoLog.Log("发送过关日志");
-        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, LogsAs);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, LevelInLog);
         RefreshPanel();
     }
 

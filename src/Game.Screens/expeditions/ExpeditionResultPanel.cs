@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The result of an expedition. The player owns the rewards as soon as this opens.</summary>
 public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
 {
-    private const int LogsAs = -10;
+    private const int LevelInLog = -10;
     private const float SecondsApart = 0.12f;
     private const float GrowSeconds = 0.25f;
 
@@ -52,7 +52,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         faces.Show(haul.Cards, static (face, card) => face.Show(card.cardId, card.star));
         ShowRewards(haul.Rewards);
         SoundManager.Play("journey.home");
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LogsAs, UDataSupport.Instance.DiamondCount,
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LevelInLog, UDataSupport.Instance.DiamondCount,
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
     }
 

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The result of a level of the final challenge.</summary>
 public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeResultPanel>
 {
-    private const int LogsFrom = 600;
+    private const int FirstLevelInLog = 600;
 
     public SceneObject obj_failed;
     public RewardItem[] successRewards = [];
@@ -13,7 +13,7 @@ public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeR
     {
         if (isSuccess) Profile.WinFinalLevel();
         DravoLog.Log("发送过关日志");
-        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, LogsFrom + Profile.selectChapterI);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, FirstLevelInLog + Profile.selectChapterI);
         RefreshPanel();
     }
 

@@ -43,7 +43,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
             curRes.RefreshPanel();
             return;
         }
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], ResourceRun.LogsFrom + model, Store.GetItemCount(Diamond),
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], ResourceRun.FirstLevelInLog + model, Store.GetItemCount(Diamond),
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
         ResourceRun.Count(kind);

@@ -35,9 +35,9 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         Profile.ShowThirdVideo(Ad);
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         var kind = (int)Profile.curResChallengeType;
-        DravoLog.Log("id " + Texts.Of(ResourceRun.LogsFrom + kind));
+        DravoLog.Log("id " + Texts.Of(ResourceRun.FirstLevelInLog + kind));
         RefreshPanel();
-        PlayLog.Send(isSuccess, Profile.ResChallengeTimes[kind], ResourceRun.LogsFrom + kind);
+        PlayLog.Send(isSuccess, Profile.ResChallengeTimes[kind], ResourceRun.FirstLevelInLog + kind);
     }
 
     public void RefreshPanel()

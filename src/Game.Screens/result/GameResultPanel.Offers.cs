@@ -6,9 +6,9 @@ public sealed partial class GameResultPanel
     private const int KaivoPack = (int)ItemIdEnum.凯沃礼包;
     private const int MonthlyPack = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     private const int TriedHeroPage = 300;
-    private const int LevelOfTheWayBack = 9;
+    private const int WayBackLevel = 9;
     /// <summary>After these levels the usual packs aren't offered, because other things are shown.</summary>
-    private static readonly int[] Quiet = [3, 4, 7, 9];
+    private static readonly int[] LevelsWithoutOffer = [3, 4, 7, 9];
 
     /// <summary>True until the player has seen the offer that follows a first defeat.</summary>
     public static bool isFirstLose
@@ -24,7 +24,7 @@ public sealed partial class GameResultPanel
         var offers = ShowGiftBox.Instance!;
         if (isSuccess) OfferAfterVictory(offers);
         else OfferAfterDefeat(offers);
-        var pointsBack = Profile is { savePassChapterI: LevelOfTheWayBack, selectChapterI: LevelOfTheWayBack };
+        var pointsBack = Profile is { savePassChapterI: WayBackLevel, selectChapterI: WayBackLevel };
         if (pointsBack) guideBack3.guideMessage = SelectRolePanel.NewPlace;
         if (IsFeyn && WantsTriedHero) OfferTriedHero(pointsBack, pointsBack ? () => { } : null);
         if (!UIInit.Instance!.isShowFiveStarsCommond) return;
@@ -68,7 +68,7 @@ public sealed partial class GameResultPanel
     private static void OfferAfterVictory(ShowGiftBox offers)
     {
         if (!IsFeyn) return;
-        if (Profile.haveShowedLuoKeGiftTimes < Profile.showLuoKeGiftMaxTimes && !Quiet.Contains(Profile.savePassChapterI)
+        if (Profile.haveShowedLuoKeGiftTimes < Profile.showLuoKeGiftMaxTimes && !LevelsWithoutOffer.Contains(Profile.savePassChapterI)
             && offers.beShowGiftBox(GiftBoxPathEnum.Path_GameSuccess)) Profile.haveShowedLuoKeGiftTimes++;
         if (Profile.savePassChapterI == 3 && offers.ShowKWGift() && Store.GetItemCount(MonthlyPack) < 1) ShowGiftBox.Offer(MonthlyPack, null);
     }

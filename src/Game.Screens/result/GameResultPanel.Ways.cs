@@ -4,8 +4,8 @@ namespace Game.Screens;
 public sealed partial class GameResultPanel
 {
     /// <summary>The levels that unlock something in the lobby when they are first won, on normal and on hard.</summary>
-    private static readonly int[] OpenersOnNormal = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
-    private static readonly int[] OpenersOnHard = [0, 2];
+    private static readonly int[] UnlockingLevels = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
+    private static readonly int[] UnlockingHardLevels = [0, 2];
 
     public SceneObject objNextLevelBtn;
     public Text txt_next;
@@ -57,8 +57,8 @@ public sealed partial class GameResultPanel
     private bool UnlocksInLobby()
     {
         var level = Profile.selectChapterI;
-        return level == Profile.savePassChapterI + 1 && OpenersOnNormal.Contains(level)
-            || IsHard && level == Profile.savePassDiffChapterI + 1 && OpenersOnHard.Contains(level);
+        return level == Profile.savePassChapterI + 1 && UnlockingLevels.Contains(level)
+            || IsHard && level == Profile.savePassDiffChapterI + 1 && UnlockingHardLevels.Contains(level);
     }
 
     /// <summary>Selects the hint after each of the first three levels. After a defeat it has other words.</summary>

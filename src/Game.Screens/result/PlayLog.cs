@@ -4,16 +4,16 @@ namespace Game.Screens;
 public static class PlayLog
 {
     /// <summary>In the log, the levels of the second story are counted on behind those of the first.</summary>
-    private const int BeforeRok = 40;
-    private const int PerDifficulty = 100;
+    private const int RokLevelOffset = 40;
+    private const int DifficultyOffset = 100;
 
     /// <summary>Reports a level of the story.</summary>
     public static void Send(bool isSuccess)
     {
         var profile = DataManager.Instance;
         var difficulty = (int)profile.gameDiffculty;
-        var level = StoryLine.Current == StoryLine.Feyn ? profile.selectChapterI : profile.selectLKChapterI + BeforeRok;
-        Send(isSuccess, difficulty, level + 1 + difficulty * PerDifficulty);
+        var level = StoryLine.Current == StoryLine.Feyn ? profile.selectChapterI : profile.selectLKChapterI + RokLevelOffset;
+        Send(isSuccess, difficulty, level + 1 + difficulty * DifficultyOffset);
     }
 
     /// <param name="isSuccess">Whether the player has won.</param>

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The loading screen of a battle against another player: the cards and teams of both. A duel shows its two heroes instead.</summary>
 public sealed partial class LoadingPanel
 {
-    private const string Nobody = "UI_pvpLoading_lmr0";
+    private const string EmptyHeadPicture = "UI_pvpLoading_lmr0";
 
     public SceneObject pvpLoading;
     public SceneObject JueDouLoading;
@@ -47,7 +47,7 @@ public sealed partial class LoadingPanel
         {
             heads[i].Object.Show();
             if (i < team.Count) ShowHead(heads[i], team[i].roleId, skin(team[i]));
-            else ImageUtil.SetSprite(heads[i], Nobody);
+            else ImageUtil.SetSprite(heads[i], EmptyHeadPicture);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The contents of the offer screen, the same for all packs: what lies in a pack and what it costs is read from the tables.</summary>
 public sealed class LibaoItem : Component
 {
-    private const int FirstOfAll = (int)ItemIdEnum.瓦伦;
+    private const int DefaultHero = (int)ItemIdEnum.瓦伦;
 
     /// <summary>Packs that can be bought any number of times.</summary>
     private static readonly GiftType[] Repeatable =
@@ -13,7 +13,7 @@ public sealed class LibaoItem : Component
     ];
 
     /// <summary>Packs that the shop doesn't sell.</summary>
-    private static readonly GiftType[] OnlyHere =
+    private static readonly GiftType[] PacksOutsideShop =
         [GiftType.莫萨礼包, GiftType.首充免费奖励礼包, GiftType.斐恩春节礼包, GiftType.斐恩元素礼包, GiftType.成长礼包];
 
     public SceneObject obj_havedBuyBtn;
@@ -70,7 +70,7 @@ public sealed class LibaoItem : Component
         obj_havedBuyBtn.SetActive(IsOwned);
         obj_buyBtn.SetActive(!IsOwned && !MustChoose);
         closeBtn.SetActive(!MustChoose);
-        obj_inShop.SetActive(!OnlyHere.Contains(type));
+        obj_inShop.SetActive(!PacksOutsideShop.Contains(type));
         ShowPrice();
         ShowGoods();
     }
@@ -142,7 +142,7 @@ public sealed class LibaoItem : Component
             else if (contents is [var only]) txt_name.text = Store.GetItemName(only.itemId);
         }
         var first = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
-        ShowHero(first > 0 ? first : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : FirstOfAll);
+        ShowHero(first > 0 ? first : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : DefaultHero);
     }
 
     private List<RewardAttr> Contents() => type switch

@@ -3,9 +3,9 @@ namespace Game.Screens;
 /// <summary>The price of a pack in yuan. Some prices differ on iOS, where not every amount can be charged.</summary>
 public static class MoneyPrice
 {
-    private static readonly Dictionary<int, string> OnIos = new() { [(int)ItemIdEnum.成长礼包] = "40", [(int)ItemIdEnum.超越无限礼包] = "12" };
+    private static readonly Dictionary<int, string> IosPrices = new() { [(int)ItemIdEnum.成长礼包] = "40", [(int)ItemIdEnum.超越无限礼包] = "12" };
 
     public static string Of(int pack)
-        => UIHelp.isIOS && OnIos.TryGetValue(pack, out var price) ? price
+        => UIHelp.isIOS && IosPrices.TryGetValue(pack, out var price) ? price
             : Texts.Of(USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false)?.priceInRMB ?? 0);
 }

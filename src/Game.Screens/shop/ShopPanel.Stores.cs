@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class ShopPanel
 {
     /// <summary>The first ordinary place of the rotating store. Place 0 is free, and those between hold pieces of heroes.</summary>
-    private const int FirstOther = 3;
+    private const int FirstOrdinaryPlace = 3;
     private const int NewGoods = -2;
 
     /// <summary>The price of new goods in the rotating store, by the number of refreshes today.</summary>
@@ -32,7 +32,7 @@ public sealed partial class ShopPanel
     private bool hasNewGoods;
 
     public StoreShelf rotating => field ??= new("lastRefreshSpTime", "spBuyTimes",
-        ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOther - 1), ("curSpIndex", spItems.Length - FirstOther));
+        ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOrdinaryPlace - 1), ("curSpIndex", spItems.Length - FirstOrdinaryPlace));
 
     public StoreShelf medals => field ??= new("lastRefreshMedalTime", "medalBuyTimes", ("curMedalIndex", medalItems.Length));
 
@@ -87,7 +87,7 @@ public sealed partial class ShopPanel
         PriceColour.Show(storeCostNum, refreshStoreCostDiamond);
         // On the desktop the free item costs no video.
         obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
-        Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOther ? offers.spAttrsSp : offers.spAttrsNew);
+        Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOrdinaryPlace ? offers.spAttrsSp : offers.spAttrsNew);
     }
 
     private void FillMedals()

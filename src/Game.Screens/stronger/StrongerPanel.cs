@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class StrongerPanel : UPanelBase<StrongerPanel>
 {
     /// <summary>The first level for which most players are too weak. A hint explains the list there.</summary>
-    public const int GuidedFrom = 6;
+    public const int GuidedLevel = 6;
 
     public Text playerName;
     public UIModelItem hero;
@@ -66,7 +66,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private IEnumerator ShowGuide()
     {
         yield return Wait.Seconds(1);
-        if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != StrongerTutorial.ChooseWay) yield break;
+        if (Profile.savePassChapterI != GuidedLevel || Profile.guideLevelCard != StrongerTutorial.ChooseWay) yield break;
         // The last way, the packs, isn't available to every player.
         if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
         curGuide.tf_guideTarget = last.Button;

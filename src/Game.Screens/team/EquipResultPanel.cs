@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The result of a team battle: the damage and the rewards of both heroes.</summary>
 public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
 {
-    private const int LogsAs = -11;
+    private const int LevelInLog = -11;
 
     public ResultStage stage;
     public SceneObject obj_failed;
@@ -51,7 +51,7 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
         // The partner's rewards are drawn separately.
         RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, false);
-        PlayLog.Send(isSuccess, Profile.EquipLevelTime, LogsAs);
+        PlayLog.Send(isSuccess, Profile.EquipLevelTime, LevelInLog);
     }
 
     public static void RefreshGameReward(RewardItem[] successRewards, StageProduceItem? dataItem, bool isAdd)

@@ -8,7 +8,7 @@ public sealed partial class EndlessPanel
     private const int Hour = 3600;
     private const int FloorsToTheBox = 2;
     /// <summary>The highest floor at which a day's climb can begin. Once the top was reached, this floor can be enough for the box.</summary>
-    private const int LastClimb = Tower.Floors - Tower.FloorsBack;
+    private const int HighestStartFloor = Tower.Floors - Tower.FloorsBack;
 
     public SceneObject rewardBox;
     /// <summary>The floor that the box requires, and the note that it can be opened.</summary>
@@ -21,7 +21,7 @@ public sealed partial class EndlessPanel
     private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
 
     /// <summary>Once the best floor is the top, the climb of the day counts instead.</summary>
-    private bool IsReached => Best != Tower.Floors ? Best >= needLevel : Profile.SweepLevel < LastClimb ? Climb >= LastClimb : Climb >= needLevel;
+    private bool IsReached => Best != Tower.Floors ? Best >= needLevel : Profile.SweepLevel < HighestStartFloor ? Climb >= HighestStartFloor : Climb >= needLevel;
 
     public void OnClickBox()
     {

@@ -5,7 +5,7 @@ public sealed partial class EndlessPanel
 {
     /// <summary>The index of the tower's first hero gift; those before it belong to the map.</summary>
     private const int FirstGift = 2;
-    private const int SeenFrom = 5;
+    private const int PreviewFloors = 5;
 
     private static readonly string[] HeroPromises = ["通关第60关：解锁莫萨卢玛隆", "通关第100关：解锁渥铎卢玛隆"];
 
@@ -18,7 +18,7 @@ public sealed partial class EndlessPanel
         for (var i = 0; i < obj_Lumaron.Length; i++)
         {
             var floor = HeroGift.Of(FirstGift + i).passChapter;
-            var isSeen = FirstGift + i == next && Best >= floor - SeenFrom;
+            var isSeen = FirstGift + i == next && Best >= floor - PreviewFloors;
             obj_Lumaron[i].SetActive(isSeen);
             if (isSeen) rewardBox.Hide();
             txt_Content[i].text = Best >= floor ? HeroGift.Ready : HeroPromises[i];

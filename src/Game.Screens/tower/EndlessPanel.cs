@@ -7,7 +7,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private const int Page = 60;
     private const float RowsInSight = 5.7f;
     /// <summary>Below this floor, the day's climb begins at the first one.</summary>
-    private const int LowClimb = 10;
+    private const int LeastKeptFloor = 10;
 
     public EndlessItem endLessItem;
     public Transform tf_itemParent;
@@ -32,7 +32,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private static DataManager Profile => DataManager.Instance;
     private static int Leader => Profile.GetSelectRoleTeamIds()[0].roleId;
     private static int Best => Profile.savePassEndlessChapter;
-    private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
+    private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LeastKeptFloor ? Climb + 1 : 1;
 
     private static int Climb
     {
@@ -175,7 +175,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         const int nearTop = 55, upperRows = 40, top = 115;
         var isNewDay = Profile.IsSecDay();
-        if (isNewDay && Climb < LowClimb) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
+        if (isNewDay && Climb < LeastKeptFloor) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
         var floor = isNewDay ? Climb : Best;
         if (Best > top) return 1;
         if (isNewDay && Best > Page + Tower.FloorsBack) return Part(floor - Page, upperRows);

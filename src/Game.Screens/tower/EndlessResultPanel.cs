@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 {
     private const int SecondsToNext = 5;
-    private const int LogsFrom = 201;
+    private const int FirstLevelInLog = 201;
     /// <summary>For a player with this best floor, the lowest floors pay nothing when they are fought again: they belong to the sweep.</summary>
     private const int SweptFrom = 15;
     private const int SweptFloors = 9;
@@ -29,7 +29,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
         if (isSuccess && curLevel < Tower.Floors) StartRoutine(StartNextFloor());
         DravoLog.Log("发送过关日志");
-        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + FirstLevelInLog);
         RefreshPanel();
     }
 

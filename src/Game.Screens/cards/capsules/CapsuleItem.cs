@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>A capsule, or a stack of equal ones. A tap equips it if it is offered for a slot, and otherwise opens its details.</summary>
 public sealed class CapsuleItem : Component
 {
-    private const string NoPrice = "配置出错";
+    private const string PriceErrorMessage = "配置出错";
 
     private static readonly string[] Questions =
     [
@@ -116,7 +116,7 @@ public sealed class CapsuleItem : Component
     public string CheckUse(List<RewardAttr> useItem)
     {
         var sums = useItem.GroupBy(need => need.itemId).ToList();
-        if (sums.Count < 1 || sums.Count > Questions.Length) return NoPrice;
+        if (sums.Count < 1 || sums.Count > Questions.Length) return PriceErrorMessage;
         object[] words = [.. sums.SelectMany(need => (object[])[need.Sum(part => part.num), Language.Of(Store.GetItemName(need.Key))])];
         return Language.Of(Questions[sums.Count - 1], words);
     }
@@ -148,7 +148,7 @@ public sealed class CapsuleItem : Component
     private void Confirm()
     {
         // Without a valid price, upgrade nothing rather than for free.
-        if (CheckUse(needMaterial) == NoPrice) return;
+        if (CheckUse(needMaterial) == PriceErrorMessage) return;
         if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
         else CapsuleUpLv(index[0]);
     }

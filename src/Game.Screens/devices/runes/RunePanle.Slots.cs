@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Puts runes into the slots of the selected place, one by one or all at once, and takes them out.</summary>
 public sealed partial class RunePanle
 {
-    private const string TooMany = "符文数目已达上限";
+    private const string TooManyMessage = "符文数目已达上限";
 
     public void RuneEndDragEventCall(object? sender, UGameEvent evt)
     {
@@ -101,8 +101,8 @@ public sealed partial class RunePanle
     {
         if (IsLocked(slot)) return "符文槽未解锁";
         if (CheckRune(rune)) return null;
-        if (Profile.GetEquipedRuneByRunePos(slot) is not { } worn || worn.runeId != rune.runeId) return TooMany;
-        if (RunePlacing.Worn(rune, lockObj.Count).Count > RunePlacing.MostOf(rune.stars)) return TooMany;
+        if (Profile.GetEquipedRuneByRunePos(slot) is not { } worn || worn.runeId != rune.runeId) return TooManyMessage;
+        if (RunePlacing.Worn(rune, lockObj.Count).Count > RunePlacing.MostOf(rune.stars)) return TooManyMessage;
         return rune.stars == 4 && worn.level >= rune.level ? "符文等级低于装备等级" : null;
     }
 

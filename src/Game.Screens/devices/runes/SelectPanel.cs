@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The details of a rune, with buttons to equip or combine an unused one, and to remove one from its slot.</summary>
 public sealed class SelectPanel : Component
 {
-    private const string TooMany = "符文数目已达上限";
+    private const string TooManyMessage = "符文数目已达上限";
 
     public Text txt_Name;
     public Text txt_Level;
@@ -93,14 +93,14 @@ public sealed class SelectPanel : Component
         {
             // No more runes of this kind are allowed, but a higher level may replace a lower one.
             var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
-            return lower != null ? (lower.runeSlot, null) : (0, rune.stars == 4 || free.Count > 0 ? TooMany : null);
+            return lower != null ? (lower.runeSlot, null) : (0, rune.stars == 4 || free.Count > 0 ? TooManyMessage : null);
         }
         if (open.Count > 0) return (open[0], null);
         return worn.Count > 0 ? SlotOfWeaker(worn[^1], rune) : (0, "符文槽未解锁");
     }
 
     private static (int Slot, string? Refusal) SlotOfWeaker(Rune worn, Rune rune)
-        => (rune.stars, rune.level).CompareTo((worn.stars, worn.level)) > 0 ? (worn.runeSlot, null) : (0, TooMany);
+        => (rune.stars, rune.level).CompareTo((worn.stars, worn.level)) > 0 ? (worn.runeSlot, null) : (0, TooManyMessage);
 
     private void PutOrTell((int Slot, string? Refusal) found)
     {

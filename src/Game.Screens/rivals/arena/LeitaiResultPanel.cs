@@ -7,7 +7,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 {
     private const int RecordsKept = 5;
     /// <summary>The number that stands for the arena in the log.</summary>
-    private const int LogMode = -3;
+    private const int LevelInLog = -3;
     private const float SecondsBefore = 0.5f;
     private const float SecondsApart = 0.15f;
 
@@ -52,7 +52,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         ShowResult(isSuccess, isRise);
         if (isSuccess) Pvp.SubmitLeitaiResult();
         Pvp.GetLeitaiData(null);
-        PlayLog.Send(isSuccess, -1, LogMode, pvpUser.rank);
+        PlayLog.Send(isSuccess, -1, LevelInLog, pvpUser.rank);
     }
 
     /// <summary>Saves the fight in the records. Must run before the ranks change, because it records how many were gained.</summary>

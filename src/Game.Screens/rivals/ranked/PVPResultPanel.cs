@@ -5,7 +5,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
 {
     private const int Medals = (int)ItemIdEnum.PVP勋章;
     private const int Advert = 7;
-    private const int LogPlace = -2;
+    private const int LevelInLog = -2;
     private const int LoggedFights = 5;
     /// <summary>The share of the remembered streak that is left after each further defeat.</summary>
     private const float Remembered = 0.8f;
@@ -51,7 +51,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         CheckPVPClear();
         Count();
         RefreshPanel();
-        PlayLog.Send(isSuccess, Store.GetItemCount(Medals), LogPlace, RankedScore.Now);
+        PlayLog.Send(isSuccess, Store.GetItemCount(Medals), LevelInLog, RankedScore.Now);
     }
 
     public void RefreshPanel()
