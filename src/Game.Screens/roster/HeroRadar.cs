@@ -8,15 +8,15 @@ public static class HeroRadar
     private const int ComparedAtLevel = 30;
     private const float Radius = 45;
     /// <summary>Values end at the rim. Only the first one may go beyond it, as far as its icon.</summary>
-    private const float Rim = 0.8f, Sign = 1;
+    private const float Rim = 0.8f, IconReach = 1;
 
     /// <summary>The value that counts as full, for each axis.</summary>
-    private static readonly int[] Full = [729, 779, 829, 879, 929, 979];
+    private static readonly int[] FullValues = [729, 779, 829, 879, 929, 979];
 
     public static void Draw(MeshGraphic chart, int heroId, float scale, Color colour)
     {
         chart.Clear();
-        Fan(chart, Enumerable.Range(0, Full.Length).Select(axis => Corner(axis, Rim, scale)).ToArray(), colour with { A = colour.A * 0.2f });
+        Fan(chart, Enumerable.Range(0, FullValues.Length).Select(axis => Corner(axis, Rim, scale)).ToArray(), colour with { A = colour.A * 0.2f });
         Fan(chart, Corners(heroId, scale), colour);
     }
 
@@ -26,12 +26,12 @@ public static class HeroRadar
         var row = ConfigData.Instance.roleConfigData.GetValueOrDefault(heroId)?.GetValueOrDefault(rank)?.GetValueOrDefault(ComparedAtLevel);
         if (row == null) return [];
         float[] values = [row.life, row.str, row.agi, row.intel, row.arm, row.cri];
-        return values.Select((value, axis) => Corner(axis, MathF.Min(Reach(value / Full[axis]), axis > 0 ? Rim : Sign), scale)).ToArray();
+        return values.Select((value, axis) => Corner(axis, MathF.Min(Reach(value / FullValues[axis]), axis > 0 ? Rim : IconReach), scale)).ToArray();
     }
 
     private static Vector2 Corner(int axis, float reach, float scale)
     {
-        var (sin, cos) = MathF.SinCos(axis * MathF.Tau / Full.Length);
+        var (sin, cos) = MathF.SinCos(axis * MathF.Tau / FullValues.Length);
         return new Vector2(cos, sin) * Radius * reach * scale;
     }
 

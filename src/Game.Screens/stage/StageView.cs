@@ -33,19 +33,19 @@ public sealed class StageView : Component
     private Camera view;
     private float usualAngle;
     /// <summary>0 at the title, 1 at the podium.</summary>
-    private float way;
-    private int measured = -1;
-    private float wantedFit;
-    private float shownFit;
+    private float travelled;
+    private int measuredModelId = -1;
+    private float wantedExtraHeight;
+    private float shownExtraHeight;
     /// <summary>How far the entrance of a hero has moved the camera.</summary>
-    private Vector3 led;
+    private Vector3 entranceOffset;
 
     protected override void OnStarted()
     {
         stage = Get<UIModelSceneManager>()!;
         view = rig.Object.GetInChildren<Camera>(true)!;
         usualAngle = view.fieldOfView;
-        way = IsAtPodium ? 1 : 0;
+        travelled = IsAtPodium ? 1 : 0;
         Follow();
     }
 
@@ -67,7 +67,7 @@ public sealed class StageView : Component
         cast.SetActive(!IsAtPodium && IsTitleShown);
         Measure();
         // Behind other screens the camera stays where it is.
-        if (IsAtPodium || IsTitleShown) way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
+        if (IsAtPodium || IsTitleShown) travelled = Math.Clamp(travelled + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
         Follow();
     }
 
@@ -84,9 +84,9 @@ public sealed class StageView : Component
     private void Measure()
     {
         var holder = stage.uiRoleModelItem;
-        if (measured == holder.curUIModelId || holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId) is not { } hero) return;
-        measured = holder.curUIModelId;
-        if (hero.GetInChildren<Figure>(true)?.model is { } model) wantedFit = model.Meshes[0].Max.Y - UsualHeight;
+        if (measuredModelId == holder.curUIModelId || holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId) is not { } hero) return;
+        measuredModelId = holder.curUIModelId;
+        if (hero.GetInChildren<Figure>(true)?.model is { } model) wantedExtraHeight = model.Meshes[0].Max.Y - UsualHeight;
     }
 
     private void Follow()
@@ -94,16 +94,16 @@ public sealed class StageView : Component
         // A narrow window shows more above and below, so that nothing is cut off at the sides.
         var narrow = MathF.Max(1, Display.UsualAspect / Display.Aspect);
         view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * EulerAngles.DegToRad / 2) * narrow) * 2 / EulerAngles.DegToRad;
-        var share = Ease.InOutCubic.At(way);
+        var share = Ease.InOutCubic.At(travelled);
         var mark = IsBossShown ? bossMark : stageMark;
-        shownFit += (wantedFit - shownFit) * 0.15f;
+        shownExtraHeight += (wantedExtraHeight - shownExtraHeight) * 0.15f;
         var place = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, share);
-        if (!IsBossShown) place += fit * (shownFit * share);
+        if (!IsBossShown) place += fit * (shownExtraHeight * share);
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
         var turn = Time.Real / sway.Z * Math.Tau;
         var drift = new Vector3((float)Math.Sin(turn) * sway.X, (float)Math.Sin(turn * 1.7) * sway.Y, 0);
-        led += (EntranceOffset() - led) * 0.15f;
-        rig.LocalPosition = place + Vector3.Transform(drift + led, rig.LocalRotation);
+        entranceOffset += (EntranceOffset() - entranceOffset) * 0.15f;
+        rig.LocalPosition = place + Vector3.Transform(drift + entranceOffset, rig.LocalRotation);
     }
 
     /// <summary>Returns the offset that the current hero's entrance gives the camera.</summary>

@@ -69,19 +69,19 @@ public sealed class StrongerItem : Component
         {
             case StrongType.卡牌升级:
                 Profile.isGetNewCard = false;
-                MakeWay();
+                HideCoveringScreens();
                 CardGroupPanel.Show(HideCurrencyAndReturn);
                 break;
             case StrongType.神器升级:
-                MakeWay();
+                HideCoveringScreens();
                 HolySelectPanel.Show(FaildBack);
                 break;
             case StrongType.装备升级:
-                MakeWay();
+                HideCoveringScreens();
                 DevicesPanelNew.Show(FaildBack);
                 break;
             case StrongType.技能升级:
-                MakeWay();
+                HideCoveringScreens();
                 LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
@@ -152,7 +152,7 @@ public sealed class StrongerItem : Component
     }
 
     /// <summary>The growth screens show the hero on the stage, so no other screen may cover it.</summary>
-    private void MakeWay()
+    private void HideCoveringScreens()
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
         UPanelManager.Instance.HideFullScreens();

@@ -69,7 +69,7 @@ public sealed class SelectPanel : Component
 
     public void OnClickEquipBtn()
     {
-        if (rune is { num: > 0 }) PutOrTell(FindSlot(rune));
+        if (rune is { num: > 0 }) EquipOrExplain(FindSlot(rune));
         ShowChange();
     }
 
@@ -79,7 +79,7 @@ public sealed class SelectPanel : Component
             .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
 
     /// <summary>Replaces an equipped rune with the selected one, if that is stronger.</summary>
-    public void CheckHighRune(Rune equiprune) => PutOrTell(SlotOfWeaker(equiprune, rune!));
+    public void CheckHighRune(Rune equiprune) => EquipOrExplain(SlotOfWeaker(equiprune, rune!));
 
     /// <summary>Finds the slot of the selected place that a rune can take. Without one, the slot is 0, usually with a reason for the player.</summary>
     private (int Slot, string? Refusal) FindSlot(Rune rune)
@@ -102,7 +102,7 @@ public sealed class SelectPanel : Component
     private static (int Slot, string? Refusal) SlotOfWeaker(Rune worn, Rune rune)
         => (rune.stars, rune.level).CompareTo((worn.stars, worn.level)) > 0 ? (worn.runeSlot, null) : (0, TooManyMessage);
 
-    private void PutOrTell((int Slot, string? Refusal) found)
+    private void EquipOrExplain((int Slot, string? Refusal) found)
     {
         if (found.Refusal != null) Tip.Show(found.Refusal);
         else if (found.Slot > 0 && RunePlacing.Put(curPlayerId, rune!, found.Slot)) SoundManager.Play("rune.set");
