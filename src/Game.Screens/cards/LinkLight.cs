@@ -18,8 +18,7 @@ public sealed class LinkLight : Component
     public void Show(string name, CardSlot[] slots)
     {
         // Otherwise the light of the link before would slide over to this one.
-        Object.Hide();
-        Object.Show();
+        Object.Replay();
         txt_name.text = name;
         var tops = Array.ConvertAll(slots, TopOf);
         for (var i = 0; i < arcs.Length; i++)

@@ -44,9 +44,7 @@ public sealed partial class ExpeditionDetailPanel
 
     public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
     {
-        // Hiding and showing the list restarts the animation of its items.
-        obj_boxItem.Hide();
-        obj_boxItem.Show();
+        obj_boxItem.Replay();
         boxRewardItem.ShowAll(boxAttr.boxRewards);
     }
 

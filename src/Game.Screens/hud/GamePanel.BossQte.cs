@@ -57,8 +57,7 @@ public sealed partial class GamePanel
         yield return WaitUnpaused(bossQteBtnWaitTime);
         prompt?.Dispose();
         qte.obj_bossQteStart.Hide();
-        qte.obj_bossQteFailed.Hide();
-        qte.obj_bossQteFailed.Show();
+        qte.obj_bossQteFailed.Replay();
     }
 
     public void OnClickToStartBossQTE()
@@ -89,9 +88,8 @@ public sealed partial class GamePanel
         qte.anim_qteCombo.Restart();
         var isBlade = Swordsmen.Contains(DataManager.Instance.CurPlayerId);
         var effect = isBlade ? qte.obj_bossQteEffectDaoGuang : qte.obj_bossQteEffectQuanTou;
-        effect.Hide();
         effect.Transform.Position = qte.HitPlace();
-        effect.Show();
+        effect.Replay();
         SoundManager.self.SetEffectAC(isBlade ? ac_qteDaoGuang : ac_qteQuanTou);
     }
 

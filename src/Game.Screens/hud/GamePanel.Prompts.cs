@@ -64,8 +64,7 @@ public sealed partial class GamePanel
     /// <summary>Hides the warning first, so that its animation restarts.</summary>
     private void OrganWarningCall()
     {
-        obj_organWarning.Hide();
-        obj_organWarning.Show();
+        obj_organWarning.Replay();
     }
 
     /// <summary>Shows the mask instead of the controls, and cancels the timer of an older prompt, which would hide it.</summary>
@@ -101,7 +100,6 @@ public sealed partial class GamePanel
     {
         go_qteEscapeBtnEffect ??= obj_qteEscapeBtnEffect.Copy(Transform);
         go_qteEscapeBtnEffect.Transform.Position = button.Transform.Position;
-        go_qteEscapeBtnEffect.Hide();
-        go_qteEscapeBtnEffect.Show();
+        go_qteEscapeBtnEffect.Replay();
     }
 }

@@ -150,9 +150,8 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         if (obj_upLvEffect is { } light)
         {
-            light.Hide();
             light.Transform.Position = point.Transform.Position;
-            light.Show();
+            light.Replay();
         }
         SoundManager.self.SetEffectACStop();
         SoundManager.self.SetEffectAC(ac_upLvSound);

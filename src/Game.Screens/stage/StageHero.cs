@@ -38,11 +38,7 @@ public sealed class StageHero
     {
         foreach (var moment in Model?.dir_uiEffect.GetValueOrDefault(move)?.Values.FirstOrDefault() ?? [])
         {
-            foreach (var light in moment.effects)
-            {
-                light.Hide();
-                light.Show();
-            }
+            foreach (var light in moment.effects) light.Replay();
         }
     }
 

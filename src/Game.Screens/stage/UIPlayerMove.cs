@@ -28,11 +28,7 @@ public abstract class UIPlayerMove : UIPlayerState
         if (time >= moment.showTime && !isShowEffects[index])
         {
             isShowEffects[index] = true;
-            foreach (var effect in moment.effects)
-            {
-                effect.Hide();
-                effect.Show();
-            }
+            foreach (var effect in moment.effects) effect.Replay();
         }
         if (time < moment.playSoundTime || isPlaySound[index]) return;
         isPlaySound[index] = true;

@@ -79,8 +79,7 @@ public sealed partial class PickCardPanel
         rays.Transform.Position = card.Transform.Position;
         Tween.KillAll(rays);
         Tween.Fade(rays, card.star > Rare ? 1 : 0.55f, 0.3f).Unscaled();
-        sparks.Hide();
-        sparks.Show();
+        sparks.Replay();
         if (card.star == Rare) return;
         SoundManager.Play("draw.choir");
         obj_five.Show();

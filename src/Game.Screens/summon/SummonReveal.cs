@@ -171,8 +171,7 @@ public sealed partial class SummonReveal : Component
         yuanHuanAnim.Shine(light);
         yuanHuanAnim.Flash();
         ShowRays(light);
-        sparks.Hide();
-        sparks.Show();
+        sparks.Replay();
     }
 
     private void ShowRays(Color light)

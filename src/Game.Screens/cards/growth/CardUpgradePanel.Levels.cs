@@ -215,8 +215,7 @@ public sealed partial class CardUpgradePanel
     {
         Tip.Show("升级成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
-        upLvEffect.Hide();
-        upLvEffect.Show();
+        upLvEffect.Replay();
         Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
         StopRoutine(nameof(PlayLevels));
         StartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);

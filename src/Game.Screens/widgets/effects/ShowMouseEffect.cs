@@ -15,8 +15,7 @@ public sealed class ShowMouseEffect : Component
         if (Input.Pressed(Key.MouseLeft))
         {
             StopRoutine(nameof(HideLater));
-            mouseEffect.Hide();
-            mouseEffect.Show();
+            mouseEffect.Replay();
         }
         if (!Input.Released(Key.MouseLeft)) return;
         StopRoutine(nameof(HideLater));

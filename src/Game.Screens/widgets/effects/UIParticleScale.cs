@@ -9,7 +9,6 @@ public sealed class UIParticleScale : Component
         ParticleScaling.ScaleParticleSystems(factor, Transform);
         ParticleScaling.ScaleTrailRenderers(factor, Transform);
         // Restarts the effects with their new values.
-        Object.Hide();
-        Object.Show();
+        Object.Replay();
     }
 }
