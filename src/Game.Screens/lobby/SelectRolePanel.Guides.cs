@@ -54,8 +54,7 @@ public sealed partial class SelectRolePanel
         {
             if (IsOwned(FirstHero) && roleId == FirstHero)
             {
-                guideStartGame.guideMessage = "瓦伦：现在让我们继续战斗";
-                Hint.Show(guideStartGame, () => Profile.guidePickCard = FirstHeroTutorial.Done);
+                Guide(guideStartGame, "瓦伦：现在让我们继续战斗", () => Profile.guidePickCard = FirstHeroTutorial.Done);
             }
             else Hint.Show(guideClickRole);
         }
@@ -68,8 +67,7 @@ public sealed partial class SelectRolePanel
         // No hint if the skills are already trained as far as the player's level allows.
         if (Profile.guideSkill == SkillTutorial.OpenHero && passed == 3 && Profile.isRoleCanUpSkill(roleId))
         {
-            guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
-            Hint.Show(guideUpHero, () => Profile.guideSkill = SkillTutorial.SelectSkill);
+            Guide(guideUpHero, "瓦伦：升了阶，该练练招式了。", () => Profile.guideSkill = SkillTutorial.SelectSkill);
         }
     }
 
@@ -78,26 +76,20 @@ public sealed partial class SelectRolePanel
         if (passed == 4 && Profile.guideSign == SignInTutorial.OpenHub && !Profile.isGetTodaySevenDayReward)
         {
             easyGuide.tf_guideTarget = obj_Sign.Transform;
-            easyGuide.guideMessage = "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。";
-            Hint.Show(easyGuide, () => Profile.guideSign = SignInTutorial.OpenSevenDays);
+            Guide(easyGuide, "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。", () => Profile.guideSign = SignInTutorial.OpenSevenDays);
         }
         if (passed == 5 && Profile.guideFirstPVP == RankedTutorial.Open && Profile.CheckAllRoleCount(1))
         {
-            guidePvp.guideMessage = "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。";
-            Hint.Show(guidePvp, () => Profile.guideFirstPVP = RankedTutorial.Fight);
+            Guide(guidePvp, "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。",
+                () => Profile.guideFirstPVP = RankedTutorial.Fight);
         }
         else if (Profile.guideFirstPVP > RankedTutorial.Open) Profile.guideFirstPVP = RankedTutorial.Done;
         if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == RankedTeamTutorial.Open && Profile.CheckAllRoleCount(2))
         {
-            guidePvp.guideMessage = "瓦伦：你有两位英雄了。去竞技场，一起上。";
-            Hint.Show(guidePvp, () => Profile.guidePVP = RankedTeamTutorial.Fight);
+            Guide(guidePvp, "瓦伦：你有两位英雄了。去竞技场，一起上。", () => Profile.guidePVP = RankedTeamTutorial.Fight);
         }
         if (passed == 10 && Profile.guideMission == MissionTutorial.Open) Hint.Show(guideDayMisson, () => Profile.guideMission = MissionTutorial.OpenGoldRun);
-        if (passed == 10 && Profile.guideMission == MissionTutorial.Return)
-        {
-            guideDayMisson.guideMessage = "瓦伦：金币跑完了？来这儿领赏。";
-            Hint.Show(guideDayMisson);
-        }
+        if (passed == 10 && Profile.guideMission == MissionTutorial.Return) Guide(guideDayMisson, "瓦伦：金币跑完了？来这儿领赏。");
     }
 
     private void GuideModes(int passed)
@@ -105,41 +97,41 @@ public sealed partial class SelectRolePanel
         var level = PlayerExperience.Level;
         if (passed == ExpeditionPanel.GuidedStage && Profile.guideExpeditioniLevel == ModeTutorial.OpenModes)
         {
-            GuideTo(() => Profile.guideExpeditioniLevel = ModeTutorial.Choose, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
+            Guide(guideStartGame, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。", () => Profile.guideExpeditioniLevel = ModeTutorial.Choose);
         }
-        if (passed == 11 && Profile.guideExpLevel == ModeTutorial.OpenModes) GuideTo(() => Profile.guideExpLevel = ModeTutorial.Choose);
+        if (passed == 11 && Profile.guideExpLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideExpLevel = ModeTutorial.Choose);
         if (passed == FeatureUnlocks.GenesFrom && Profile.guideGene == GeneTutorial.OpenHero)
         {
-            guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
-            Hint.Show(guideUpHero, () => Profile.guideGene = GeneTutorial.OpenGene);
+            Guide(guideUpHero, "瓦伦：你的基因醒了。进去看看。", () => Profile.guideGene = GeneTutorial.OpenGene);
         }
         if (passed == ElementTutorial.Stage && Profile.guideElement == ElementTutorial.OpenModes)
         {
-            GuideTo(() => Profile.guideElement = ElementTutorial.Choose);
+            GuideToMode(() => Profile.guideElement = ElementTutorial.Choose);
         }
         // The tower also requires a player level.
         if (passed == 15 && Profile.guideEndless == ModeTutorial.OpenModes && ModeRules.Of(GameMode.无尽).Gate!.IsOpen())
         {
-            GuideTo(() => Profile.guideEndless = ModeTutorial.Choose);
+            GuideToMode(() => Profile.guideEndless = ModeTutorial.Choose);
         }
-        if (passed == 17 && Profile.guideMatLevel == ModeTutorial.OpenModes) GuideTo(() => Profile.guideMatLevel = ModeTutorial.Choose);
+        if (passed == 17 && Profile.guideMatLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideMatLevel = ModeTutorial.Choose);
         if (level == 20 && Profile.guideRune == RuneTutorial.Open && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
-            easyGuide.guideMessage = NewPlace;
-            Hint.Show(easyGuide, () => Profile.guideRune = RuneTutorial.EquipBest);
+            Guide(easyGuide, NewPlace, () => Profile.guideRune = RuneTutorial.EquipBest);
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == BossTutorial.OpenModes)
         {
-            GuideTo(() => Profile.guideBossLevel = BossTutorial.Choose);
+            GuideToMode(() => Profile.guideBossLevel = BossTutorial.Choose);
         }
-        if (level == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes) GuideTo(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
+        if (level == 30 && Profile.guideUniverseLevel == ModeTutorial.OpenModes) GuideToMode(() => Profile.guideUniverseLevel = ModeTutorial.Choose);
     }
 
     /// <summary>Points at the button that leads to a mode that has just become available.</summary>
-    private void GuideTo(Action learnt, string words = NewPlace)
+    private void GuideToMode(Action learnt) => Guide(guideStartGame, NewPlace, learnt);
+
+    private static void Guide(GuideInfo step, string words, Action? learnt = null)
     {
-        guideStartGame.guideMessage = words;
-        Hint.Show(guideStartGame, learnt);
+        step.guideMessage = words;
+        Hint.Show(step, learnt);
     }
 }
