@@ -41,6 +41,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     private static DataManager Profile => DataManager.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
     private static bool IsHeroOwned => UDataSupport.Instance.GetItemCount(Hero) > 0;
+    private bool IsInDeck => !isForUpgrade && !isForExpedition;
 
     /// <summary>Sets up a slot of the hero's deck. The effects play only for changes within one deck, not when another hero is shown.</summary>
     public void Init(int id, CardAndSlotAttr type, int unLockLevel, bool isReady)
@@ -70,14 +71,14 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             cardItem.Init(card.cardId, card.index, -1, false, false, false, isForExpedition);
             // In an expedition slot the mark for cards that are away says nothing new.
             if (isForExpedition) cardItem.obj_away?.Hide();
-            if (!isForUpgrade && !isForExpedition)
+            if (IsInDeck)
             {
                 cardItem.ShowWearer(Hero);
                 // In a hero's own deck the face of the wearer says nothing new.
                 cardItem.obj_haveEquiped?.Hide();
             }
         }
-        if (!isForUpgrade && !isForExpedition)
+        if (IsInDeck)
         {
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());

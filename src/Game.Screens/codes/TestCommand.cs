@@ -16,27 +16,27 @@ public static class TestCommand
             case 1: return Raise(item, value);
             case 2:
                 Store.OpenLevel(value);
-                Tell(Language.Of("关卡已解锁到第{0}关", value));
+                Tip.Show(Language.Of("关卡已解锁到第{0}关", value));
                 return true;
             case 3:
                 Profile.ResChallengeTimes = new int[3];
                 Profile.EquipLevelTime = 0;
-                Tell("副本次数已被重置");
+                Tip.Show("副本次数已被重置");
                 return true;
             case 4 or 5:
                 Profile.SetBoolSeverTime(command - 4);
-                Tell(command == 4 ? "时间已更改为本地时间" : "时间已更改为服务器时间");
+                Tip.Show(command == 4 ? "时间已更改为本地时间" : "时间已更改为服务器时间");
                 return true;
             case 6:
                 foreach (var power in MainPanel.Instance!.topPower) Store.AddItemCount(power.itemId, power.num);
-                Tell("高战力物品已解锁");
+                Tip.Show("高战力物品已解锁");
                 return true;
             case 7:
                 if (World.First<Dravo.Tool.DravoToolView>() is { } log) log.Enabled = value != 0;
                 return true;
             case 8:
                 (Profile.savePassEndlessChapter, Profile.saveHisPassEndless) = (value - 1, 0);
-                Tell(Language.Of("卡多斯帝国解锁到{0}关", value));
+                Tip.Show(Language.Of("卡多斯帝国解锁到{0}关", value));
                 return true;
             default:
                 Give(item, value);
@@ -53,7 +53,7 @@ public static class TestCommand
             foreach (var card in cards) Store.UpgradeCardLevel(item, card, level);
         }
         else Store.UpgradeItemLevel(item, level);
-        Tell(Language.Of("{0}升级到了{1}级", Language.Of(row.name), level));
+        Tip.Show(Language.Of("{0}升级到了{1}级", Language.Of(row.name), level));
         return true;
     }
 
@@ -61,13 +61,11 @@ public static class TestCommand
     {
         if (UDataManager.GetValueById<UDataItem>(item) == null)
         {
-            Tell("对应Id的物品不存在，请检查！！！");
+            Tip.Show("对应Id的物品不存在，请检查！！！");
             return;
         }
         Store.AddItemCount(item, count);
         GiftCodes.Begin(item);
         GetNewPanel.Show(new RewardAttr[] { new(item, count) }, null);
     }
-
-    private static void Tell(string words) => Tip.Show(words);
 }

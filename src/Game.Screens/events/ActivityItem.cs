@@ -43,8 +43,8 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a step of the recharge or of the hero's gift.</summary>
     public void OnclickItem()
     {
-        if (curInfo.isGet == 1) Tell(TakenTip);
-        else if (curInfo.isHave == 0) Tell("您不具备领取的资格,请前往充值或明天再来");
+        if (curInfo.isGet == 1) Tip.Show(TakenTip);
+        else if (curInfo.isHave == 0) Tip.Show("您不具备领取的资格,请前往充值或明天再来");
         else Take();
     }
 
@@ -69,8 +69,8 @@ public sealed class ActivityItem : Component
     /// <summary>Claims a reward for spent diamonds.</summary>
     public void OnClick()
     {
-        if (curInfo.isGet == 1) Tell(TakenTip);
-        else if (curInfo.isHave == 0) Tell("您不具备领取资格");
+        if (curInfo.isGet == 1) Tip.Show(TakenTip);
+        else if (curInfo.isHave == 0) Tip.Show("您不具备领取资格");
         else
         {
             curInfo.isGet = 1;
@@ -84,8 +84,8 @@ public sealed class ActivityItem : Component
     public void OnClickSeven()
     {
         var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
-        if (claimed >= sevenDay.id) Tell(TakenTip);
-        else if (day != sevenDay.id) Tell("不具备领取资格");
+        if (claimed >= sevenDay.id) Tip.Show(TakenTip);
+        else if (day != sevenDay.id) Tip.Show("不具备领取资格");
         else
         {
             Profile.getAnniverSevenDayTotalTime = claimed + 1;
@@ -93,8 +93,6 @@ public sealed class ActivityItem : Component
             AnniversaryPanel.Instance!.RefreshSevenItem();
         }
     }
-
-    private static void Tell(string words) => Tip.Show(words);
 
     private void Show(RewardAttr reward, bool isReady, bool isTaken)
     {

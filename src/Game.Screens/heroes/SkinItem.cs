@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>A skin of a hero. One that isn't owned can be tried on and bought.</summary>
 public sealed class SkinItem : Component
 {
-    private const int Reward = 2;
-
     public Image Image_Icon;
     public Text txt_name;
     public SceneObject obj_lock;
@@ -50,7 +48,7 @@ public sealed class SkinItem : Component
         {
             Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
             Profile.SetSkinIndex(hero, look);
-            GetNewPanel.Show(Reward, hero, () =>
+            GetNewPanel.Show(GetNewPanel.Rewards, hero, () =>
             {
                 if (LumaronUpgradePanel.Instance is not { } screen) return;
                 screen.RefreshPanel();

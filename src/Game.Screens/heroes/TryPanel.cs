@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>Offers a hero on trial for the rest of a level, and for sale once the level is over.</summary>
 public sealed class TryPanel : UPanelBase<TryPanel>
 {
-    private const int Reward = 2;
-
     public Text txt_title;
     public Text txt_name;
     public Image img_grade;
@@ -110,7 +108,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         {
             Profile.SendLog(UDealPayReason.购买, price, hero, 1, PlayerExperience.Level);
             HidePanelSelf(true);
-            SuitUpPanel.Play(hero, () => GetNewPanel.Show(Reward, hero, PointBack));
+            SuitUpPanel.Play(hero, () => GetNewPanel.Show(GetNewPanel.Rewards, hero, PointBack));
         });
     }
 

@@ -157,7 +157,6 @@ public sealed partial class GamePanel
     {
         do
         {
-            if (IsTower) endlessStoptime = leftTime;
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }

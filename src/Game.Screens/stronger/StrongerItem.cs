@@ -65,23 +65,20 @@ public sealed class StrongerItem : Component
     public void OnClickToStronger()
     {
         savePlayerI = Profile.curPlayerI;
+        if (type != StrongType.立即变强) HideCoveringScreens();
         switch (type)
         {
             case StrongType.卡牌升级:
                 Profile.isGetNewCard = false;
-                HideCoveringScreens();
                 CardGroupPanel.Show(HideCurrencyAndReturn);
                 break;
             case StrongType.神器升级:
-                HideCoveringScreens();
                 HolySelectPanel.Show(FaildBack);
                 break;
             case StrongType.装备升级:
-                HideCoveringScreens();
                 DevicesPanelNew.Show(FaildBack);
                 break;
             case StrongType.技能升级:
-                HideCoveringScreens();
                 LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():

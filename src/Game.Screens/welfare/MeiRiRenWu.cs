@@ -47,12 +47,9 @@ public sealed class MeiRiRenWu : Component
             }
             var task = Profile.renwuAttrs[tasks[i]];
             task.todayRenWuIndex = i;
-            if (counts[(int)task.type] < task.completeTimes) showRenWuAttrs.Add(task);
-            else
-            {
-                showRenWuAttrs.Insert(0, task);
-                finishedTaskNum++;
-            }
+            var isReady = counts[(int)task.type] >= task.completeTimes;
+            if (isReady) finishedTaskNum++;
+            showRenWuAttrs.Insert(isReady ? 0 : showRenWuAttrs.Count, task);
         }
         for (var row = 0; row < meiRiRenWuItem.Length; row++)
         {
