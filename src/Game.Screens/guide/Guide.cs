@@ -101,8 +101,7 @@ public sealed class Guide : Component
         current = OpeningDiameter;
         yVelocity = 0;
         Follow();
-        StopRoutine(nameof(FocusTarget));
-        StartRoutine(nameof(FocusTarget));
+        this.RestartRoutine(nameof(FocusTarget));
     }
 
     /// <summary>Returns the key of a control, or of the button that it is a part of; null if the key is off because the button isn't gold.</summary>

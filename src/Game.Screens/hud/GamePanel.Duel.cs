@@ -68,8 +68,7 @@ public sealed partial class GamePanel
 
     public void OnResetPVPTime()
     {
-        StopRoutine(nameof(PVPLeftTimeDaoJiShi));
-        StartRoutine(nameof(PVPLeftTimeDaoJiShi));
+        this.RestartRoutine(nameof(PVPLeftTimeDaoJiShi));
         SoundManager.Play("interface/countdown_go");
     }
 
@@ -121,8 +120,7 @@ public sealed partial class GamePanel
     {
         banner.Hide();
         Send(new PvpWaitChangeRoleEvent(isPlayer));
-        StopRoutine(nameof(CallNextRound));
-        StartRoutine(nameof(CallNextRound));
+        this.RestartRoutine(nameof(CallNextRound));
     }
 
     private IEnumerator CallNextRound()

@@ -93,8 +93,7 @@ public sealed partial class GamePanel
     {
         if (MathF.Abs(Meeting) >= lightFightTargetValue || lightFightTimer >= lightFightTotalTime) return;
         StopRoutine(nameof(LightLeftMove));
-        StopRoutine(nameof(LightRightMove));
-        StartRoutine(nameof(LightRightMove));
+        this.RestartRoutine(nameof(LightRightMove));
         if (Time.UnscaledNow - lastPlayLightClickTime < SecondsBetweenTaps) return;
         lastPlayLightClickTime = Time.UnscaledNow;
         SoundManager.self.SetEffectACStop();

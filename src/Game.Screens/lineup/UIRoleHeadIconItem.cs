@@ -36,8 +36,7 @@ public sealed class UIRoleHeadIconItem : Component
         obj_selectedHighLight.SetActive(Choice.IsChosen(id));
         if (!IsPointedOut) return;
         Choice.List!.HorizontalPosition = 0;
-        StopRoutine(nameof(GuideSelectRole));
-        StartRoutine(nameof(GuideSelectRole));
+        this.RestartRoutine(nameof(GuideSelectRole));
     }
 
     public void OnClickToSelectRole()

@@ -89,10 +89,8 @@ public sealed partial class SelectRolePanel
     private void StartOffers()
     {
         if (Profile.savePassChapterI < 2) return;
-        StopRoutine(nameof(ShowGifts));
-        StartRoutine(nameof(ShowGifts));
+        this.RestartRoutine(nameof(ShowGifts));
         if (!FreeVideo.IsOffered(VideoWatchPos.LoginVideo)) return;
-        StopRoutine(nameof(ShowGift));
-        StartRoutine(nameof(ShowGift));
+        this.RestartRoutine(nameof(ShowGift));
     }
 }

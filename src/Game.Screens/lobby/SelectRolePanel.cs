@@ -68,8 +68,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshModel();
         RefreshVip();
         CheckPoint();
-        StopRoutine(nameof(WaitFuli));
-        StartRoutine(nameof(WaitFuli));
+        this.RestartRoutine(nameof(WaitFuli));
         CurrencyPanel.Show(isLobby: true);
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
@@ -92,8 +91,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshHero();
         CheckGameVersion();
         CheckActivity();
-        StopRoutine(nameof(CheckNewGuide));
-        StartRoutine(nameof(CheckNewGuide));
+        this.RestartRoutine(nameof(CheckNewGuide));
     }
 
     /// <summary>Before the first summons the player owns no hero; the expected one is shown in a blue tint.</summary>
@@ -144,8 +142,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     {
         this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ =>
         {
-            StopRoutine(nameof(ItemCountEventCall));
-            StartRoutine(nameof(ItemCountEventCall));
+            this.RestartRoutine(nameof(ItemCountEventCall));
         });
         if (UIModelSceneManager.Instance is { } stage)
         {

@@ -49,8 +49,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(row.roleType));
             hero.ShowUIModel(shown, -1, false);
         }
-        StopRoutine(nameof(RefreshPower));
-        StartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
+        this.RestartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
         RefreshCurHeroInfo();
         RefreshTiLi();
     }

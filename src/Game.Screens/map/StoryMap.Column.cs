@@ -17,8 +17,7 @@ public abstract partial class StoryMap<T>
     {
         if (MathF.Abs(scrollView.VerticalPosition - targetValue) < ScrollTolerance) return;
         scrollsTo = targetValue;
-        StopRoutine(nameof(ScrollToPlanet));
-        StartRoutine(nameof(ScrollToPlanet));
+        this.RestartRoutine(nameof(ScrollToPlanet));
     }
 
     public void ScrollTo(int planet) => OnClickToSetScrollView(PlaceOf(planet));

@@ -58,8 +58,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         RefreshBox();
         btn_getAll.SetActive(Profile.HasMissionReward);
         obj_nothing.SetActive(!btn_getAll.ActiveSelf);
-        StopRoutine(nameof(CheckeGuide));
-        StartRoutine(nameof(CheckeGuide));
+        this.RestartRoutine(nameof(CheckeGuide));
     }
 
     public void OnClickToGetAll()

@@ -47,15 +47,10 @@ public sealed partial class RoleChangePanel
     {
         uiComeShow.Hide();
         foreach (var words in obj_uiComeShowWords) words.Hide();
-        StopRoutine(nameof(ShowUIComeWord));
-        StartRoutine(nameof(ShowUIComeWord));
+        this.RestartRoutine(nameof(ShowUIComeWord));
     }
 
-    private void StartGuider()
-    {
-        StopRoutine(nameof(Guider));
-        StartRoutine(nameof(Guider));
-    }
+    private void StartGuider() => this.RestartRoutine(nameof(Guider));
 
     private void ShowUI(bool isShown)
     {

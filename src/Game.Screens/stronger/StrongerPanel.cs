@@ -49,8 +49,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         playerName.text = UDataSupport.Instance.GetItemName((int)Profile.CurPlayerId);
         hero.ShowUIModel((int)Profile.CurPlayerId, -1, false);
         RefreshItems();
-        StopRoutine(nameof(ShowGuide));
-        StartRoutine(nameof(ShowGuide));
+        this.RestartRoutine(nameof(ShowGuide));
     }
 
     private void RefreshPower()

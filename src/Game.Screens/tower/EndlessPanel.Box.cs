@@ -70,8 +70,7 @@ public sealed partial class EndlessPanel
             ShowBoxState(true);
             Profile.EndlessBoxIdle = 1;
         }
-        StopRoutine(nameof(RewardBoxDaojishi));
-        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
+        this.RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
     }
 
     private void ShowBoxState(bool isOpen)

@@ -13,8 +13,7 @@ public sealed class NumRoll : Component
         target = Get<Text>()!;
         if (fromZero) target.text = "0";
         this.targetNum = targetNum;
-        StopRoutine(nameof(RollNum));
-        StartRoutine(nameof(RollNum));
+        this.RestartRoutine(nameof(RollNum));
     }
 
     private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));

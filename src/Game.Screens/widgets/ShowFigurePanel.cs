@@ -81,11 +81,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         else RaiseText(fightPower.RefreshFightPower);
     }
 
-    public void waitClose()
-    {
-        StopRoutine(nameof(HidePanel));
-        StartRoutine(nameof(HidePanel));
-    }
+    public void waitClose() => this.RestartRoutine(nameof(HidePanel));
 
     private IEnumerator HidePanel()
     {

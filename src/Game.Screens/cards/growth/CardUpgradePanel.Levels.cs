@@ -101,8 +101,7 @@ public sealed partial class CardUpgradePanel
         ShowGains(gains, level, next);
         for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);
         img_tiaoNow.fillAmount = Share(own);
-        StopRoutine(nameof(ShowFillAmount));
-        StartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
+        this.RestartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
     }
 
     public IEnumerator ShowFillAmount(float target)
@@ -217,8 +216,7 @@ public sealed partial class CardUpgradePanel
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         upLvEffect.Replay();
         Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
-        StopRoutine(nameof(PlayLevels));
-        StartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
+        this.RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
     }
 
     /// <summary>A higher note for each level.</summary>

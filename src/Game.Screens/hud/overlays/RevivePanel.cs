@@ -58,11 +58,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     }
 
     /// <summary>Continues the countdown. A second that was interrupted starts again.</summary>
-    public void ResumeCountdown()
-    {
-        StopRoutine(nameof(DaoJiShi));
-        StartRoutine(nameof(DaoJiShi));
-    }
+    public void ResumeCountdown() => this.RestartRoutine(nameof(DaoJiShi));
 
     public void OnClickToRevive()
     {

@@ -58,8 +58,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         PickRival();
         var isTutorial = Profile.guideFirstPVP == RankedTutorial.Fight || Profile.guidePVP == RankedTeamTutorial.Fight;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
-        StopRoutine(nameof(Guider));
-        StartRoutine(nameof(Guider));
+        this.RestartRoutine(nameof(Guider));
         if (!isTutorial) StartRoutine(ChoosePlayer(SecondsToPick));
         CheckAIChoose();
     }

@@ -12,11 +12,7 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
 
     public static void Show() => Open().RefreshPanel();
 
-    public void RefreshPanel()
-    {
-        StopRoutine(nameof(WaittingForStart));
-        StartRoutine(nameof(WaittingForStart));
-    }
+    public void RefreshPanel() => this.RestartRoutine(nameof(WaittingForStart));
 
     public override void OnClose()
     {

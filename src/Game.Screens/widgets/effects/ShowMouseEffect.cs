@@ -18,8 +18,7 @@ public sealed class ShowMouseEffect : Component
             mouseEffect.Replay();
         }
         if (!Input.Released(Key.MouseLeft)) return;
-        StopRoutine(nameof(HideLater));
-        StartRoutine(nameof(HideLater));
+        this.RestartRoutine(nameof(HideLater));
     }
 
     private IEnumerator HideLater()
