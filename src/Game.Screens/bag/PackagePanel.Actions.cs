@@ -7,7 +7,6 @@ public sealed partial class PackagePanel
 {
     private const float SecondsToHold = 0.5f, SecondsApart = 0.12f;
 
-    /// <summary>Tint of the button while the card can't be made yet.</summary>
     private static readonly Color DisabledTint = new(0.5f, 0.5f, 0.5f);
 
     public SceneObject composeBtn;

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed class WeekDial : Component
 {
     private const int Days = 7;
-    /// <summary>The full circle holds four weeks.</summary>
     private const float DaysOnCircle = 4 * Days;
     /// <summary>How many days before and after the selected one are visible.</summary>
     private const float VisibleDays = 3;

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public abstract partial class StoryMap<T>
 {
     private const float ScrollSeconds = 0.5f;
-    /// <summary>A distance below this needs no scrolling.</summary>
     private const float ScrollTolerance = 0.05f;
 
     public ScrollView scrollView;

@@ -5,7 +5,6 @@ public static class ResourceRun
 {
     /// <summary>The factor for a run that is bought instead of played, and for a watched video.</summary>
     private const float Bonus = 1.2f;
-    /// <summary>The number of the first resource level in the play log.</summary>
     public const int FirstLevelInLog = 500;
 
     private const int OneKeyPrice = 40;

@@ -12,7 +12,6 @@ public sealed class LibaoItem : Component
         GiftType.高级装备礼包,
     ];
 
-    /// <summary>Packs that the shop doesn't sell.</summary>
     private static readonly GiftType[] PacksOutsideShop =
         [GiftType.莫萨礼包, GiftType.首充免费奖励礼包, GiftType.斐恩春节礼包, GiftType.斐恩元素礼包, GiftType.成长礼包];
 

@@ -11,7 +11,6 @@ public sealed partial class SummonReveal : Component
 {
     private const int Plain = 3, Rare = 4, Best = 5;
     private const float OpeningSeconds = 0.75f;
-    /// <summary>The silence before a rare find.</summary>
     private const float SecondsBeforeRareFind = 0.55f;
     /// <summary>How long a hero is only a silhouette in the ring.</summary>
     private const float ShadowSeconds = 0.8f;

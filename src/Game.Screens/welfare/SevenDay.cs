@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>The rewards for seven days of logging in, each at the end of a ray of light. If the player misses a day, its reward waits.</summary>
 public sealed class SevenDay : Component
 {
-    // The brightness of the rays: for past days, today, and coming days.
+    // The brightness of the rays.
     private const float PastAlpha = 0.47f, TodayAlpha = 0.94f, ComingAlpha = 0.44f;
     private const float PulseSeconds = 0.9f;
 

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 {
     private const int RecordsKept = 5;
-    /// <summary>The number that stands for the arena in the log.</summary>
     private const int LevelInLog = -3;
     private const float SecondsBefore = 0.5f;
     private const float SecondsApart = 0.15f;
