@@ -19,7 +19,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public SceneObject obj_boxRedPoint;
 
     /// <summary>How many levels were won when this screen was last shown.</summary>
-    private int? seen;
+    private int? shownWins;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -29,8 +29,8 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     {
         Profile.LeaveFinalFight();
         SetSelectItem(levelArrary[Math.Min(Profile.NextFinalLevel, levelArrary.Length - 1)]);
-        if (seen is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
-        seen = Profile.NextFinalLevel;
+        if (shownWins is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
+        shownWins = Profile.NextFinalLevel;
     }
 
     public void SetSelectItem(FinalChallengeLevelItem item)

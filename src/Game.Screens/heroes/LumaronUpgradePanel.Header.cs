@@ -15,8 +15,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Shown for a hero that the player doesn't own.</summary>
     public SceneObject obj_lock;
 
-    /// <summary>The hero whose power is shown.</summary>
-    private int powerOf;
+    private int heroOfShownPower;
 
     /// <summary>Returns the title for a rank. The strongest hero is called a champion even before being owned.</summary>
     public string CheckRoleClass(int index, bool isSpecial) => isSpecial ? Champion : index switch
@@ -56,8 +55,8 @@ public sealed partial class LumaronUpgradePanel
     private void ShowPower()
     {
         var power = Profile.GetPower(roleId);
-        if (powerOf != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
+        if (heroOfShownPower != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
         if (txt_power.Object.ActiveInTree) txt_power.Show(power, false);
-        powerOf = roleId;
+        heroOfShownPower = roleId;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class MissionPanel
     private const float FillSeconds = 0.5f;
 
     /// <summary>The slight tilt of a box that isn't shaking.</summary>
-    private static readonly Quaternion Rest = Quaternion.Normalize(new Quaternion(0, 0, 10, 180));
+    private static readonly Quaternion RestingRotation = Quaternion.Normalize(new Quaternion(0, 0, 10, 180));
 
     public Image img_Process;
     public TweenComponent[] listAnimation = [];
@@ -39,7 +39,7 @@ public sealed partial class MissionPanel
         for (var box = 0; box < listAnimation.Length; box++)
         {
             listAnimation[box].Stop();
-            listAnimation[box].Transform.LocalRotation = Rest;
+            listAnimation[box].Transform.LocalRotation = RestingRotation;
             if (Profile.IsMissionBoxReady(box)) listAnimation[box].Restart();
         }
     }

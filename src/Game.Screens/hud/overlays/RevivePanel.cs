@@ -26,12 +26,11 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     private Camera? battleCamera;
     private Quaternion usualTurn;
     /// <summary>How far the hero still is from the light, along the lane.</summary>
-    private float? away;
+    private float? distanceToLight;
 
     /// <summary>The whole seconds that have passed.</summary>
     private int seconds;
-    /// <summary>The part of the current second that has passed.</summary>
-    private float part;
+    private float fractionOfSecond;
     /// <summary>Whether the countdown is paused, because a video plays or the window has lost the focus.</summary>
     private bool isPause;
     private bool isCounting;
@@ -114,14 +113,14 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     protected override void Update()
     {
-        if (isCounting && !isPause) part = MathF.Min(part + Time.Step, 1);
-        anim_bg.lit = 1 - (seconds + part) / startDaoJiShiNum;
+        if (isCounting && !isPause) fractionOfSecond = MathF.Min(fractionOfSecond + Time.Step, 1);
+        anim_bg.lit = 1 - (seconds + fractionOfSecond) / startDaoJiShiNum;
         BringHeroIntoLight();
     }
 
     protected override void _OnEnable()
     {
-        (battleCamera, away) = (Camera.Main, null);
+        (battleCamera, distanceToLight) = (Camera.Main, null);
         if (battleCamera != null) usualTurn = battleCamera.Transform.LocalRotation;
     }
 
@@ -141,15 +140,15 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
         var lit = battleCamera.ScreenToWorld(new Vector3(light, battleCamera.WorldToScreen(hero).Z));
         // The rig may still be moving: close the distance, rather than follow it.
-        away = (away ?? hero.Z - lit.Z) * (1 - share);
-        battleCamera.Transform.Position += new Vector3(0, 0, hero.Z - lit.Z - away.Value);
+        distanceToLight = (distanceToLight ?? hero.Z - lit.Z) * (1 - share);
+        battleCamera.Transform.Position += new Vector3(0, 0, hero.Z - lit.Z - distanceToLight.Value);
     }
 
     private IEnumerator DaoJiShi()
     {
         for (isCounting = true; seconds < startDaoJiShiNum; seconds += isPause ? 0 : 1)
         {
-            part = 0;
+            fractionOfSecond = 0;
             ImageUtil.SetSprite(img_DaoJiShi, daoJiShiSprite + Texts.Of(startDaoJiShiNum - seconds));
             if (!isPause) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);

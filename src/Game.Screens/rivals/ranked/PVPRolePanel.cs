@@ -8,8 +8,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     private const int SecondsToPick = 60;
     private const int LeastHeroes = 2;
     private const float SecondsToStart = 2;
-    /// <summary>The number of last seconds that tick.</summary>
-    private const int Ticks = 10;
+    private const int TickingSeconds = 10;
 
     public Text txt_Daojishi;
     public Image img_clock;
@@ -70,7 +69,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         {
             txt_Daojishi.text = $"{left:00}";
             img_clock.fillAmount = (float)left / seconds;
-            if (left <= Ticks && !roleConfirm) SoundManager.Play("pick.tick" + Texts.Of(left));
+            if (left <= TickingSeconds && !roleConfirm) SoundManager.Play("pick.tick" + Texts.Of(left));
             yield return Wait.Seconds(1);
         }
         if (roleConfirm) yield break;
