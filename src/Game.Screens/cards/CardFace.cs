@@ -21,21 +21,21 @@ public sealed class CardFace : Component
 
     private SceneObject? obj_effectCard;
 
-    public void Show(int cardId, int star, bool isThere = true)
+    public void Show(int cardId, int star, bool isOwned = true)
     {
         this.cardId = cardId;
         var row = UDataManager.GetValueById<UDataItem>(cardId);
-        ImageUtil.SetSprite(img_face, isThere ? row?.icon ?? "" : $"codex_{cardId}");
-        ImageUtil.SetSprite(img_frame, $"card_{(isThere ? star : 1)}");
-        img_frame.color = isThere ? Color.White : UnownedTint;
+        ImageUtil.SetSprite(img_face, isOwned ? row?.icon ?? "" : $"codex_{cardId}");
+        ImageUtil.SetSprite(img_frame, $"card_{(isOwned ? star : 1)}");
+        img_frame.color = isOwned ? Color.White : UnownedTint;
         if (img_element != null)
         {
-            img_element.Object.SetActive(isThere);
+            img_element.Object.SetActive(isOwned);
             ImageUtil.SetSprite(img_element, PictureNames.Element(row?.cardType ?? 0));
         }
-        img_stars?.Object.SetActive(isThere);
+        img_stars?.Object.SetActive(isOwned);
         if (img_stars is { Rect: { } line }) line.Size = line.Size with { X = line.Height * star };
-        obj_missing?.SetActive(!isThere);
+        obj_missing?.SetActive(!isOwned);
     }
 
     /// <summary>Like <see cref="Show"/>, but the rarest cards have an animated face. Meant for the single card in focus.</summary>

@@ -139,9 +139,9 @@ public sealed partial class ExpeditionDetailPanel
     {
         foreach (var card in left)
         {
-            var isThere = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)
+            var isFree = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)
                 .Exists(home => (home.cardId, home.index) == (card.cardId, card.index));
-            if (isThere && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
+            if (isFree && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
         }
         left = [];
     }

@@ -38,9 +38,9 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         recommondPower.text = Texts.Of(goals.RecommendPower);
         recommondPower.color = ColourOf(goals.RecommendPower);
         levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
-        var wishes = levels.CurLevelStarsInfors.levelGoals;
+        var starGoals = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
-        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= wishes.Length ? levels.GetLevelGoal(wishes[i - 1], false) : "";
+        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= starGoals.Length ? levels.GetLevelGoal(starGoals[i - 1], false) : "";
         for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.Level] ? "star" : "star_off");
         ShowRewards(story);
     }

@@ -16,7 +16,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     public bool isShowFiveStarsCommond { get; set; }
 
     private string preTips = "";
-    private int fittedTo;
+    private int fittedVersion;
 
     protected override void OnCreated()
     {
@@ -35,8 +35,8 @@ public sealed class UIInit : USingletonMono<UIInit>
 
     protected override void OnEnabled() => this.Listen(GameStartEvent.EVENT_TAG, GameStart);
 
-    private static void ShowSaveState(bool isKept)
-        => Tip.Show(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isKept ? UPanelManager.Done : UPanelManager.Refused);
+    private static void ShowSaveState(bool isSaved)
+        => Tip.Show(isSaved ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isSaved ? UPanelManager.Done : UPanelManager.Refused);
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
 
@@ -58,13 +58,13 @@ public sealed class UIInit : USingletonMono<UIInit>
     /// <summary>Fits the canvas when the size of the window has changed. Otherwise the canvas is left to the open screen.</summary>
     protected override void Update()
     {
-        if (fittedTo != Display.Version) InitScreen();
+        if (fittedVersion != Display.Version) InitScreen();
         DesktopSettings.SaveFullScreen();
     }
 
     public void InitScreen()
     {
-        fittedTo = Display.Version;
+        fittedVersion = Display.Version;
         curMatchNum = (float)Display.Height / Display.Width > LargestWideScreenRatio ? 0 : 1;
         curCanvas.match = curMatchNum;
     }

@@ -37,9 +37,9 @@ public sealed partial class PushCurrencyConfirmPanel
             ShowVideo(false);
             return;
         }
-        var isThere = FreeVideo.IsOffered(VideoWatchPos.LackOfCoinVideo);
-        if (!isThere) DravoLog.Log("不存在广告");
-        ShowVideo(isThere && HasVideo);
+        var isOffered = FreeVideo.IsOffered(VideoWatchPos.LackOfCoinVideo);
+        if (!isOffered) DravoLog.Log("不存在广告");
+        ShowVideo(isOffered && HasVideo);
     }
 
     private void ShowVideo(bool show)

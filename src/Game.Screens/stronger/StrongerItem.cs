@@ -40,9 +40,9 @@ public sealed class StrongerItem : Component
 
     public void Refresh()
     {
-        var isThere = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsOpen(type);
-        Object.SetActive(isThere);
-        if (!isThere) return;
+        var isAvailable = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsOpen(type);
+        Object.SetActive(isAvailable);
+        if (!isAvailable) return;
         if (words == "") words = txt_words.text;
         obj_point.SetActive(CanTake(type));
         txt_words.text = (type, obj_point.ActiveSelf) switch

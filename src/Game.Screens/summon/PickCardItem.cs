@@ -16,7 +16,7 @@ public sealed class PickCardItem : Component
 
     private Vector2 place;
     private Vector3 tilt;
-    private float liesFrom;
+    private float clickableFrom;
 
     public int cardId { get; private set; }
     public int star => card.Stars;
@@ -45,7 +45,7 @@ public sealed class PickCardItem : Component
         card.Deal(cardId, 1);
         // The cards are dealt from below the table.
         Rect!.AnchoredPosition = new Vector2(0, -560);
-        liesFrom = Time.UnscaledNow + delay + DealSeconds;
+        clickableFrom = Time.UnscaledNow + delay + DealSeconds;
         Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
         Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, false);
     }
@@ -53,7 +53,7 @@ public sealed class PickCardItem : Component
     /// <summary>Turns the card over, but not before it has landed.</summary>
     public void OnClickCard()
     {
-        if (isClickCard || Time.UnscaledNow < liesFrom) return;
+        if (isClickCard || Time.UnscaledNow < clickableFrom) return;
         isClickCard = true;
         StartRoutine(nameof(TurnOver));
     }

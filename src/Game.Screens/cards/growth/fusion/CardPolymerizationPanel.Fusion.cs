@@ -130,9 +130,9 @@ public sealed partial class CardPolymerizationPanel
     /// <summary>Shows the card from the last fusion, if the player still has it.</summary>
     private void RefreshParked()
     {
-        var isThere = getCardId != 0 && Store.GetItemCount(getCardId) > 0;
-        obj_CardPos.SetActive(isThere);
-        if (isThere) parked.Show(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
+        var isParked = getCardId != 0 && Store.GetItemCount(getCardId) > 0;
+        obj_CardPos.SetActive(isParked);
+        if (isParked) parked.Show(getCardId, ConfigData.Instance.cardConfigData[getCardId][1].stars);
     }
 
     private bool AreAllThere()
