@@ -33,7 +33,7 @@ internal static class CameraCheck
     private static float Cut()
     {
         if (GameControl.Instance is not { CurGameState: GameState.Runing, curPlayer: { curHp: > 0, head: { } head } hero }) return 0;
-        if (CameraManager.Instance is not { IsWatching: true, mainCamera: { } camera }) return 0;
+        if (CameraManager.Instance is not { IsUsualView: true, mainCamera: { } camera }) return 0;
         var (feet, top) = (See(hero.Transform.Position), See(head.Position + new Vector3(0, OverHead, 0)));
         return new[] { -feet.X, feet.X - 1, -feet.Y, top.Y - 1 }.Max();
 

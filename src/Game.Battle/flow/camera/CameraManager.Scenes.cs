@@ -73,14 +73,14 @@ public sealed partial class CameraManager
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return place;
         var distance = MathF.Abs(place.X - hero.Transform.Position.X);
-        return TowardsHero(place.Z, HalfView(distance)) is not { } shift ? place : KeepHeight(place with { Z = place.Z + shift }, distance);
+        return TowardsHero(place.Z, HalfView(distance)) is not { } shift ? place : KeepHeroInHeight(place with { Z = place.Z + shift }, distance);
     }
 
     /// <summary>How far to shift the view so that it includes the hero; null if he is too far away.</summary>
     private static float? TowardsHero(float along, float half)
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return null;
-        var (away, most) = (hero.Transform.Position.Z - along, half - LeastBesideHero);
+        var (away, most) = (hero.Transform.Position.Z - along, half - MinHeroMargin);
         var shift = Math.Max(0, MathF.Abs(away) - most);
         return shift > most ? null : MathF.CopySign(shift, away);
     }

@@ -55,11 +55,11 @@ public sealed partial class CameraManager : Component
     private bool needMoveZ = true;
     /// <summary>Set when the stage limits change: the camera glides to its new position instead of jumping there.</summary>
     private bool glides;
-    private float calmSpeed;
+    private float speedBeforePause;
     private int pauses;
 
     /// <summary>Whether the view is the usual one, not that of a cut-scene or skill.</summary>
-    public bool IsWatching => mainCamera is { Object.ActiveInTree: true };
+    public bool IsUsualView => mainCamera is { Object.ActiveInTree: true };
 
     protected override void OnCreated()
     {
@@ -78,31 +78,31 @@ public sealed partial class CameraManager : Component
         curMoveV3 = Transform.Position - lastPositonV3;
         lastPositonV3 = Transform.Position;
         TickShake();
-        var place = UsualPlace();
+        var place = PositionWithoutZoom();
         var wanted = Above(goal.Position);
         switch (followType)
         {
             case CameraFollowType.None:
                 place = wanted;
                 followType = CameraFollowType.NormalFollw;
-                Transform.Position = Limited(StepBack(place));
+                Transform.Position = Limited(ApplyZoom(place));
                 return;
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
-                wanted.Y = HeightOverGround(wanted.Y);
-                Transform.Position = Glide(Limited(StepBack(KeepHeight(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted), tempDistance * room))));
+                wanted.Y = KeepGroundInView(wanted.Y);
+                Transform.Position = Glide(Limited(ApplyZoom(KeepHeroInHeight(CatchUpHeight(KeepHeroInWidth(CatchUpLane(place, wanted), goal), wanted), tempDistance * zoom))));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
                 place = Smooth(place, wanted with { Z = place.Z }, out _);
                 break;
             case CameraFollowType.FixedFollow:
-                ComeCloser();
+                ReturnToUsualZoom();
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }
         // Keep the hero in view while the distance changes.
-        Transform.Position = StepBack(KeepHeight(place, place.X - goal.Position.X + tempDistance * (room - 1)));
+        Transform.Position = ApplyZoom(KeepHeroInHeight(place, place.X - goal.Position.X + tempDistance * (zoom - 1)));
     }
 
     /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
@@ -131,10 +131,10 @@ public sealed partial class CameraManager : Component
     public void Pause(float seconds, float speedAfter)
     {
         const float second = 1;
-        if (pauses++ == 0) calmSpeed = tempSpeed;
+        if (pauses++ == 0) speedBeforePause = tempSpeed;
         StopFollow = true;
         Tool.RunDelayed(this, () => (StopFollow, tempSpeed) = (false, speedAfter), seconds, false);
-        Tool.RunDelayed(this, () => tempSpeed = --pauses == 0 ? calmSpeed : tempSpeed, seconds + second, false);
+        Tool.RunDelayed(this, () => tempSpeed = --pauses == 0 ? speedBeforePause : tempSpeed, seconds + second, false);
     }
 
     public void AdjustCameraPos() => NeedMoveY = needMoveZ = true;

@@ -61,7 +61,7 @@ public sealed partial class Player
             showBloodtime = BarForever;
             myHp?.Object.Get<BiontHp>()?.InitHp(this, height);
         }
-        else if (!myHp.Object.ActiveInTree && CameraManager.Instance is { IsWatching: true })
+        else if (!myHp.Object.ActiveInTree && CameraManager.Instance is { IsUsualView: true })
         {
             myHp.Object.Get<BiontHp>()?.InitHp(this, height);
             myHp.Object.Show();
