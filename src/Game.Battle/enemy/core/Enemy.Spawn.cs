@@ -5,7 +5,7 @@ public abstract partial class Enemy
 {
     private const float DummyHp = 1e10f;
     /// <summary>Search radius of a monster that was woken by an event: it sees the hero anywhere.</summary>
-    private const float SeesAll = 100;
+    private const float AlertedSearchRadius = 100;
 
     public EnemyComeAnimation enemyComeAnimation { get; set; }
     /// <summary>The path on which the monster enters.</summary>
@@ -83,12 +83,12 @@ public abstract partial class Enemy
 
     private void EnemyAwake(SceneEnemyAwake evt)
     {
-        if (evt.groupIndex == groupIndex) (searchRadius, groupIndex) = (SeesAll, -1);
+        if (evt.groupIndex == groupIndex) (searchRadius, groupIndex) = (AlertedSearchRadius, -1);
     }
 
     private void WaveEnemyAllDead(WaveEnemyDead evt)
     {
-        if (evt.waveIndex == waveIndex) (searchRadius, waveIndex) = (SeesAll, -1);
+        if (evt.waveIndex == waveIndex) (searchRadius, waveIndex) = (AlertedSearchRadius, -1);
     }
 
     /// <summary>Spreads the living monsters over the lanes. Those that taunt, or form a stack, stand in the middle.</summary>

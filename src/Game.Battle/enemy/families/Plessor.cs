@@ -43,7 +43,7 @@ public sealed class Plessor : Enemy
 
     /// <summary>Unlike other monsters, this one can be hit while it guards.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsSpent && curFloatingValue < maxFloatingValue;
+        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsCorpse && curFloatingValue < maxFloatingValue;
 
     public override void CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {

@@ -12,7 +12,7 @@ public class FlyEnemy : FormationEnemy
     private const float InLine = 0.1f;
     private const float InReach = 0.5f;
     /// <summary>Maximum distance from the hero's lane at which a falling monster lands on the road, which is narrower than the ring.</summary>
-    private const float OverRoad = 1.2f;
+    private const float MaxLandingOffset = 1.2f;
 
     public enum FormationMoveType
     {
@@ -182,7 +182,7 @@ public class FlyEnemy : FormationEnemy
         (isFormation, IsGravity) = (false, true);
         Transform.SetParent(parentTF);
         var lane = Hero?.Transform.Position.X ?? 0;
-        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, lane - OverRoad, lane + OverRoad) };
+        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, lane - MaxLandingOffset, lane + MaxLandingOffset) };
         SetCharacterController(true);
     }
 

@@ -9,11 +9,11 @@ public sealed partial class FlyEnemyManager
     {
         if (flyEnemys.Count < Members)
         {
-            if (Time.Now > waitUntil) Disband();
+            if (Time.Now > waitUntil) CancelFormation();
             return;
         }
         checkInPlaceCD = Time.Now + 0.5f;
-        waitUntil = Time.Now + Patience;
+        waitUntil = Time.Now + FormationTimeout;
         Transform.Position = GetMyTFPosition();
         rotateTF.LocalRotation = Quaternion.Identity;
         SetStateType(StateType.CheckInPlace);
@@ -26,7 +26,7 @@ public sealed partial class FlyEnemyManager
         checkInPlaceCD = Time.Now + 0.1f;
         if (!CheckInPlace())
         {
-            if (Time.Now > waitUntil) Disband();
+            if (Time.Now > waitUntil) CancelFormation();
             return;
         }
         foreach (var member in flyEnemys) (member.isToFormation, member.isFormation) = (false, true);

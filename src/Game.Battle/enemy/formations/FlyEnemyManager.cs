@@ -10,7 +10,7 @@ public sealed partial class FlyEnemyManager : Component
 {
     private const int Members = 4;
     /// <summary>Seconds to wait for the remaining members. After that the others fight without a ring.</summary>
-    private const float Patience = 15;
+    private const float FormationTimeout = 15;
     private const float Arrived = 0.02f;
 
     public enum StateType
@@ -56,7 +56,7 @@ public sealed partial class FlyEnemyManager : Component
     /// <summary>Returns false if the ring is full.</summary>
     public bool Register(FlyEnemy flyEnemy)
     {
-        waitUntil = Time.Now + Patience;
+        waitUntil = Time.Now + FormationTimeout;
         if (flyEnemys.Contains(flyEnemy)) return true;
         if (flyEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
         flyEnemys.Add(flyEnemy);
@@ -70,8 +70,8 @@ public sealed partial class FlyEnemyManager : Component
         var wasForming = curStateType is StateType.WaitBorn or StateType.CheckInPlace;
         if (flyEnemys.Count == Members && !wasForming) (deadIndex, isChangeFormation) = (index, true);
         flyEnemys.RemoveAt(index);
-        if (wasForming) Disband();
-        else if (flyEnemys.Count <= 2) BreakUp();
+        if (wasForming) CancelFormation();
+        else if (flyEnemys.Count <= 2) EndFormation();
     }
 
     public void SetStateType(StateType stateType)
@@ -174,13 +174,13 @@ public sealed partial class FlyEnemyManager : Component
         }
     }
 
-    private void Disband()
+    private void CancelFormation()
     {
         foreach (var member in flyEnemys.ToArray()) member.FightAlone();
         End();
     }
 
-    private void BreakUp()
+    private void EndFormation()
     {
         foreach (var member in flyEnemys.ToArray()) member.OverFormation();
         End();

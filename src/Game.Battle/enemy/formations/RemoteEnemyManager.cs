@@ -5,7 +5,7 @@ public sealed class RemoteEnemyManager : Component
 {
     private const int Members = 3;
     /// <summary>Seconds to wait for the stack. After that the monsters fight without it.</summary>
-    private const float Patience = 15;
+    private const float FormationTimeout = 15;
 
     public enum StateType
     {
@@ -35,7 +35,7 @@ public sealed class RemoteEnemyManager : Component
     /// <summary>Returns false if there are three already.</summary>
     public bool Register(RemoteEnemy remoteEnemy)
     {
-        waitUntil = Time.Now + Patience;
+        waitUntil = Time.Now + FormationTimeout;
         if (remoteEnemys.Contains(remoteEnemy)) return true;
         if (remoteEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
         remoteEnemys.Add(remoteEnemy);
@@ -52,7 +52,7 @@ public sealed class RemoteEnemyManager : Component
                 SortEnemy();
                 foreach (var climber in formationingEnemys) climber.FormationPre(bottom!);
                 checkInPlaceCD = Time.Now + 0.5f;
-                waitUntil = Time.Now + Patience;
+                waitUntil = Time.Now + FormationTimeout;
                 SetStateType(StateType.CheckInPlace);
                 break;
             case StateType.CheckInPlace when Time.Now > checkInPlaceCD && CheckFormation(): Complete(); break;

@@ -12,7 +12,7 @@ public abstract partial class Enemy
     public bool isNoHp { get; set; }
     public float deadTm { get; set; }
     /// <summary>Whether a dead monster can't be hit any more, although it may still fall or lie there.</summary>
-    public bool IsSpent => isNoHp && Time.Now >= deadTm;
+    public bool IsCorpse => isNoHp && Time.Now >= deadTm;
     /// <summary>The last monster of the level, which dies in the close-up.</summary>
     public bool isLastEnemy { get; set; }
     public bool isSetOnceWhenWin { get; set; }
@@ -92,7 +92,7 @@ public abstract partial class Enemy
 
     private void CheckToDead()
     {
-        if (!IsSpent) return;
+        if (!IsCorpse) return;
         // A scripted scene with the hero continues to its end, in the sky as well as in the laser duel.
         if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt
             or StateType.QTE or StateType.Laser) return;

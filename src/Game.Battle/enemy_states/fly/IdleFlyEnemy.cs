@@ -3,13 +3,13 @@ namespace Game.Battle;
 /// <summary>A short pause. A monster that is frozen in the air falls.</summary>
 public sealed class IdleFlyEnemy : EnemyBehaviour
 {
-    private const float Breath = 0.3f;
+    private const float IdleSeconds = 0.3f;
 
     private float idleCd;
 
     protected override Enemy.StateType Own => Enemy.StateType.Idle;
 
-    protected override void Enter(in StateInfo state) => idleCd = Breath;
+    protected override void Enter(in StateInfo state) => idleCd = IdleSeconds;
 
     protected override void Run(in StateInfo state)
     {

@@ -4,11 +4,11 @@ namespace Game.Battle;
 public class DeadNormalEnemy : EnemyBehaviour
 {
     /// <summary>Share of the death animation that plays in the air. The rest shows the landing.</summary>
-    private const float InAir = 0.08f;
+    private const float AirborneShare = 0.08f;
     /// <summary>Maximum seconds of the fall, because there may be no ground below.</summary>
     private const float FallsAtMost = 2;
     /// <summary>Seconds before the death sound may play again, since another hit can restart this state.</summary>
-    private const float CriesOnceIn = 3;
+    private const float SoundInterval = 3;
 
     /// <summary>Replaces the monster's own death sound.</summary>
     public SoundClip? deadAC;
@@ -16,7 +16,7 @@ public class DeadNormalEnemy : EnemyBehaviour
     private bool isShowEffect;
     private bool isFalling;
     private float landsBy;
-    private float criesFrom;
+    private float nextSoundTime;
 
     protected override Enemy.StateType Own => Enemy.StateType.Dead;
 
@@ -25,8 +25,8 @@ public class DeadNormalEnemy : EnemyBehaviour
         (isShowEffect, isFalling, landsBy) = (false, state.IsName("DeadInAir"), Time.Now + FallsAtMost);
         // Includes flying monsters.
         if (isFalling) target.IsGravity = true;
-        if (Time.Now >= criesFrom) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);
-        criesFrom = Time.Now + CriesOnceIn;
+        if (Time.Now >= nextSoundTime) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);
+        nextSoundTime = Time.Now + SoundInterval;
         StateEnter();
     }
 
@@ -49,6 +49,6 @@ public class DeadNormalEnemy : EnemyBehaviour
     {
         isFalling = Time.Now < landsBy && (!target.IsGround || target.curSpeedY > 0);
         if (isFalling) target.DoForceMove();
-        target.animator.speed = isFalling && state.NormalisedTime >= InAir ? 0 : 1;
+        target.animator.speed = isFalling && state.NormalisedTime >= AirborneShare ? 0 : 1;
     }
 }

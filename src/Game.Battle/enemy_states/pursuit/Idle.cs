@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>A short pause after stepping back. A frozen monster stands in this state too.</summary>
 public class Idle : EnemyBehaviour
 {
-    private const float Breath = 0.3f;
+    private const float IdleSeconds = 0.3f;
 
     private float idleCd;
 
@@ -11,7 +11,7 @@ public class Idle : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        idleCd = Breath;
+        idleCd = IdleSeconds;
         StateEnter();
     }
 

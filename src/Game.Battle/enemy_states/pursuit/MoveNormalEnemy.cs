@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The usual behaviour of a monster: it approaches, keeps its distance, wanders about, taunts, and begins attacks.</summary>
 public class MoveNormalEnemy : PacingBehaviour
 {
-    private const float BetweenWalls = 0.5f;
+    private const float IgnoreWallSeconds = 0.5f;
 
     /// <summary>Chance to taunt when it stops.</summary>
     public float provocativeRate;
@@ -42,7 +42,7 @@ public class MoveNormalEnemy : PacingBehaviour
         if (!isIgnore && target.isCollideWall)
         {
             TurnFromWall();
-            if (CheckWall()) ignoreTime = BetweenWalls;
+            if (CheckWall()) ignoreTime = IgnoreWallSeconds;
         }
         if (isIgnore) IgnoreAction();
         else if (IsAtHand) Fight();

@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>Walks away from the hero while another monster holds him.</summary>
 public sealed class GoAwayNormalEnemy : EnemyBehaviour
 {
-    private const float BetweenTurns = 0.5f;
+    private const float WallCheckInterval = 0.5f;
 
     public float awayDis = 5;
 
@@ -27,7 +27,7 @@ public sealed class GoAwayNormalEnemy : EnemyBehaviour
         target.IsColliderWall();
         target.GetDistance();
         if (!(target.isCollideWall && Time.Now > checkWallTm) && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;
-        checkWallTm = Time.Now + BetweenTurns;
+        checkWallTm = Time.Now + WallCheckInterval;
         target.LookTarget();
         Go(Enemy.StateType.Move);
     }

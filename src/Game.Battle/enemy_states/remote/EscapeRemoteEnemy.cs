@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Backs away from the hero.</summary>
 public sealed class EscapeRemoteEnemy : RemoteBehaviour
 {
-    private const float BetweenTurns = 0.5f;
+    private const float WallCheckInterval = 0.5f;
 
     public float escapeR = 4;
 
@@ -22,7 +22,7 @@ public sealed class EscapeRemoteEnemy : RemoteBehaviour
     {
         if (target.isCollideWall && Time.Now > checkWallTm)
         {
-            checkWallTm = Time.Now + BetweenTurns;
+            checkWallTm = Time.Now + WallCheckInterval;
             TurnAlongLane(!target.IsLookRight);
         }
         target.DoMove(-target.moveSpeed);

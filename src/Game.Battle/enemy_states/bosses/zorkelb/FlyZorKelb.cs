@@ -8,7 +8,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class FlyZorKelb : PacingBehaviour
 {
-    private const float AwayFromWall = 1.5f;
+    private const float IgnoreWallSeconds = 1.5f;
     private const float OnGround = 0.3f;
     private const float NearEdge = 2;
 
@@ -64,7 +64,7 @@ public sealed class FlyZorKelb : PacingBehaviour
     {
         if (ignoreTime <= 0)
         {
-            ignoreTime = AwayFromWall;
+            ignoreTime = IgnoreWallSeconds;
             target.moveMode = target.IsWallAhead ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         }
         target.moveSpeed = Signed(target.walkSpeed);
