@@ -7,8 +7,8 @@ public abstract partial class Boss
 {
     /// <summary>Height above the road at which the attack takes place, and height from which both drop back to it.</summary>
     internal const float SkyHeight = 1000, DropHeight = 5;
-    private const float BehindMiddle = 1;
-    private const int TapPoses = 3;
+    private const float DistanceFromMiddle = 1;
+    private const int TapPoseCount = 3;
 
     public QTEType qteType;
     public float qteHpSky = 0.2f;
@@ -97,7 +97,7 @@ public abstract partial class Boss
         if (StageBounds.Now is { } stage)
         {
             var ground = GetPoint(stage.Middle);
-            Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + BehindMiddle);
+            Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + DistanceFromMiddle);
             CameraManager.Instance?.SetCameraShow(true);
         }
         FaceBack();
@@ -110,7 +110,7 @@ public abstract partial class Boss
     private void ClickQTEHurtSkyEvent()
     {
         if (qteCameraMidSky is not { ActiveInTree: true } camera) return;
-        animator.Play(NumberedNames.Get("QTE.Mid", Dice.Int(1, TapPoses + 1)));
+        animator.Play(NumberedNames.Get("QTE.Mid", Dice.Int(1, TapPoseCount + 1)));
         camera.GetInParents<Animator>()?.Play("Shake");
     }
 

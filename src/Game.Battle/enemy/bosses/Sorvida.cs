@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>Sorvida guards in her first phase. In the second she runs, and approaches with a leap.</summary>
 public sealed class Sorvida : Boss
 {
-    private const int Leap = 1;
-    private const int Guarded = 3;
+    private const int LeapSkill = 1;
+    private const int GuardSkill = 3;
     private const float HintAt = 0.8f;
 
     private bool guideOnce;
@@ -13,7 +13,7 @@ public sealed class Sorvida : Boss
     public bool isHurtPlayer { get; set; }
 
     protected override int InvulnerableSkill => 4;
-    protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
+    protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == GuardSkill;
 
     public override void _OnEnable()
     {
@@ -30,15 +30,15 @@ public sealed class Sorvida : Boss
             guideOnce = true;
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));
         }
-        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(Leap)?.MidSkill is not { cdTm: <= 0 } leap) return;
+        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(LeapSkill)?.MidSkill is not { cdTm: <= 0 } leap) return;
         if (MathF.Abs(DistanceToPlayer) < leap.skillRadius) return;
-        CurSkill = Leap;
+        CurSkill = LeapSkill;
         ChangeStateOut(StateType.Skill);
     }
 
     public override void ChoseNextSkill()
     {
-        if (valueIndex == 0) ChooseSkill(0, Guarded);
+        if (valueIndex == 0) ChooseSkill(0, GuardSkill);
         else ChooseSkill(2, InvulnerableSkill);
     }
 

@@ -9,8 +9,8 @@ public sealed class ZorKelb : Boss
     public const int StampedeSkill = 1;
     private const int RepeatedAirSkill = 2;
     private const int AirRepeats = 3;
-    private const float BehindHeld = 2.8f;
-    private const float ComesBackIn = 0.4f;
+    private const float HoldingDepth = 2.8f;
+    private const float DepthReturnSeconds = 0.4f;
 
     /// <summary>Height above the hero's ground at which the boss appears.</summary>
     public float normalH = 4;
@@ -25,7 +25,7 @@ public sealed class ZorKelb : Boss
     private float endFlyTime;
     private float endGroundTime;
     private Figure? figure;
-    private float behindFree;
+    private float usualDepth;
 
     public float normalHeight { get; private set; }
     /// <summary>Whether the boss takes off as soon as it walks again.</summary>
@@ -61,7 +61,7 @@ public sealed class ZorKelb : Boss
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
         if (figure != null && !IsStampede && curStateType is not (StateType.Stampede or StateType.Laser))
         {
-            figure.behind += (behindFree - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
+            figure.behind += (usualDepth - figure.behind) * Math.Min(1, Time.Step / DepthReturnSeconds);
         }
     }
 
@@ -71,9 +71,9 @@ public sealed class ZorKelb : Boss
         if (figure == null)
         {
             figure = animator.Object.GetAllInChildren<Figure>(true).FirstOrDefault();
-            behindFree = figure?.behind ?? 0;
+            usualDepth = figure?.behind ?? 0;
         }
-        if (figure != null) figure.behind = BehindHeld;
+        if (figure != null) figure.behind = HoldingDepth;
     }
 
     public void BeginFlight()

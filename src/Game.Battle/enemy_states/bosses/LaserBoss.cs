@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>The boss's beam in the laser duel.</summary>
 public sealed class LaserBoss : EnemyBehaviour
 {
-    private const float BehindMiddle = 2;
+    private const float BossDistance = 2;
     /// <summary>Distance of the hero from the middle at which not even a kick reaches into the boss's shot.</summary>
-    private const float HeroAway = 4;
+    private const float HeroDistance = 4;
 
     public float showLaserTm = 0.2f;
     public float hideCameraTm = 0.8f;
@@ -26,7 +26,7 @@ public sealed class LaserBoss : EnemyBehaviour
         (isShow, isHide) = (false, false);
         if (StageBounds.Now is { Middle.Z: var middle })
         {
-            target.Transform.Position = target.Transform.Position with { Z = middle + BehindMiddle };
+            target.Transform.Position = target.Transform.Position with { Z = middle + BossDistance };
             CameraManager.Instance?.SetCameraShow(false);
         }
         KeepHeroOut();
@@ -57,6 +57,6 @@ public sealed class LaserBoss : EnemyBehaviour
     /// <summary>Keeps the hero out of the boss's shot, into which the end of an attack or skill would carry him.</summary>
     private static void KeepHeroOut()
     {
-        if (StageBounds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroAway);
+        if (StageBounds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroDistance);
     }
 }

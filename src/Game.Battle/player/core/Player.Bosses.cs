@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>The two scripted scenes that a hero shares with a boss: the attack in the sky and the laser duel.</summary>
 public sealed partial class Player
 {
-    private const float BeforeMiddle = 1;
+    private const float DistanceFromMiddle = 1;
     private const float LaserFailShare = 0.2f;
-    private const int TapBlows = 3;
+    private const int TapHitCount = 3;
     /// <summary>Each tap starts the hit animation shortly before its contact.</summary>
     private const float BeforeContact = 0.15f;
 
@@ -71,7 +71,7 @@ public sealed partial class Player
         if (StageBounds.Now is { } stage)
         {
             var ground = GetPoint(stage.Middle);
-            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - BeforeMiddle);
+            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - DistanceFromMiddle);
         }
         ChangeRotation(true);
         AddForce(Vector3.Zero);
@@ -81,7 +81,7 @@ public sealed partial class Player
     private void ClickQTEHurtSkyEvent()
     {
         if (qteDamage == null || !qteBoss.Exists()) return;
-        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", taps++ % TapBlows), BeforeContact);
+        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(NumberedNames.Get("QTE.Hit", taps++ % TapHitCount), BeforeContact);
         if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
     }
 

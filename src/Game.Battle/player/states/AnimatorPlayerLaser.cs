@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>The hero's part in the laser duel: the beam, then the taps.</summary>
 public sealed class AnimatorPlayerLaser : PlayerBehaviour
 {
-    private const float BeforeMiddle = 2;
+    private const float DistanceFromMiddle = 2;
 
     /// <summary>Animation progress at which the beam appears, and at which the taps begin.</summary>
     public float showLaserTm;
@@ -20,7 +20,7 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (StageBounds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - BeforeMiddle);
+        if (StageBounds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - DistanceFromMiddle);
         isShow = isHide = false;
     }
 

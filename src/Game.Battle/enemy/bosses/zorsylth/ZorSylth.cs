@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The serpent boss lunges, calls thunder in its second phase, and sweeps with its tail, which wraps up the hero.</summary>
 public sealed class ZorSylth : Boss
 {
-    private const int Guarded = 3;
+    private const int GuardSkill = 3;
     public const int Sweep = 5;
 
     /// <summary>Thunder strikes of the second phase, and the seconds between them.</summary>
@@ -29,7 +29,7 @@ public sealed class ZorSylth : Boss
     /// <summary>Whether the hero has broken free once. From then on the grab doesn't protect the boss any more.</summary>
     public bool IsBreakAway { get; set; }
 
-    protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
+    protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == GuardSkill;
 
     public override void _OnEnable()
     {

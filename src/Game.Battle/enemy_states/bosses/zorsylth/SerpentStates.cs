@@ -6,7 +6,7 @@ namespace Game.Battle;
 
 public sealed class SkillZorSylth : SkillNormalEnemy
 {
-    private const int Rush = 1;
+    private const int LungeSkill = 1;
 
     /// <summary>Chance of a third lunge, in percent.</summary>
     public int rateToThirdRush = 50;
@@ -21,7 +21,7 @@ public sealed class SkillZorSylth : SkillNormalEnemy
     protected override bool Follows(SkillStep next)
     {
         if (target is ZorSylth { IsWind: true, CurSkill: ZorSylth.Sweep }) return false;
-        if (target.CurSkill != Rush) return base.Follows(next);
+        if (target.CurSkill != LungeSkill) return base.Follows(next);
         return PartOf(next) != null && ((Boss)target).valueIndex == 1 && (next == SkillStep.Mid || Dice.Int(0, 100) <= rateToThirdRush);
     }
 
