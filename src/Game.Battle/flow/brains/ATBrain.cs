@@ -11,7 +11,7 @@ public class ATBrain : AutoBrain
     private const float Near = 2;
     private const float CheckNear = 0.1f;
     private const float CheckAhead = 1;
-    private const int Crowd = 2;
+    private const int CrowdSize = 2;
 
     private ATState curATState;
     private float checkDistanceEnemyTm;
@@ -121,14 +121,14 @@ public class ATBrain : AutoBrain
         else
         {
             roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
-            if (Time.Now >= checkDistanceEnemyTm && Fights(battle)) return;
+            if (Time.Now >= checkDistanceEnemyTm && FightNearEnemies(battle)) return;
         }
         // A combo that is already running is continued.
         if (roleSelf.StateType == PlayerStateType.Attack) SetATState(ATState.Attack);
     }
 
     /// <summary>Fights monsters close ahead. Returns true if a skill was used.</summary>
-    private bool Fights(GameControl battle)
+    private bool FightNearEnemies(GameControl battle)
     {
         if (!CheckEnemyByDistance())
         {
@@ -138,13 +138,13 @@ public class ATBrain : AutoBrain
             if (!CheckFrontEnemy()) roleSelf.ChangeRotation(!roleSelf.IsLookRight);
             return false;
         }
-        var isWorthIt = battle.enemysBorned.Count > Crowd || battle.curAttackBossEnemyNum > 0 || IsPet;
+        var isWorthIt = battle.enemysBorned.Count > CrowdSize || battle.curAttackBossEnemyNum > 0 || IsPet;
         if (isWorthIt && UseSkill())
         {
             SetATState(ATState.Skill);
             return true;
         }
-        SetATState(DaresToAttack() ? ATState.Attack : ATState.Jump);
+        SetATState(ChoosesGroundAttack() ? ATState.Attack : ATState.Jump);
         return false;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Controls an ally that fights beside the player's hero and stays close to him.</summary>
 public sealed class AidBrain : ATBrain
 {
-    private const float Company = 1;
+    private const float MaxDistanceToHero = 1;
     private const float OffLane = 0.5f;
 
     public override void MoveOutSide()
@@ -15,7 +15,7 @@ public sealed class AidBrain : ATBrain
         {
             roleSelf.Transform.Position = his;
         }
-        else if (MathF.Abs(own.Z - his.Z) > Company)
+        else if (MathF.Abs(own.Z - his.Z) > MaxDistanceToHero)
         {
             roleSelf.SetMove(his.Z > own.Z ? 1 : -1);
             if (MathF.Abs(own.X - his.X) > OffLane) Tool.SetPositionX(roleSelf.Transform, his.X);

@@ -5,7 +5,7 @@ public abstract class AutoBrain : Component
 {
     private const float PressInterval = 0.2f;
     private const float AirPressInterval = 0.1f;
-    private const float LeastCourage = 0.3f;
+    private const float MinGroundAttackChance = 0.3f;
 
     private int presses;
     private float nextPress;
@@ -50,5 +50,5 @@ public abstract class AutoBrain : Component
     }
 
     /// <summary>Chooses between a ground attack (true) and a jump attack. The less life the hero has left, the more often he jumps.</summary>
-    protected bool DaresToAttack() => Dice.Float(0, 1) <= Math.Clamp(roleSelf.curHp / roleSelf.HP, LeastCourage, 1);
+    protected bool ChoosesGroundAttack() => Dice.Float(0, 1) <= Math.Clamp(roleSelf.curHp / roleSelf.HP, MinGroundAttackChance, 1);
 }

@@ -42,7 +42,7 @@ public sealed class ExpeditionBrain : AutoBrain
                 var away = hero.Transform.Position.Z - roleSelf.Transform.Position.Z;
                 if (MathF.Abs(away) > Reach) roleSelf.SetMove(away > 0 ? 1 : -1);
                 else if (UseSkill()) SetATState(ExpeditionState.Skill);
-                else SetATState(DaresToAttack() ? ExpeditionState.Attack : ExpeditionState.Jump);
+                else SetATState(ChoosesGroundAttack() ? ExpeditionState.Attack : ExpeditionState.Jump);
                 break;
             case ExpeditionState.Attack when !KeepAttacking(Battle is { enemysBorned.Count: > 0 }):
             case ExpeditionState.Skill when action != PlayerStateType.Skill:

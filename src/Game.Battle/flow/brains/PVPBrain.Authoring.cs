@@ -44,7 +44,7 @@ public sealed partial class PVPBrain
             new XAttribute("type", eventTricks.typeStr.ToUpperInvariant()), presses);
         File.WriteAllText(ComboFilePath, root + "\n");
         // Drop the cached file, so that the next fight reads it again.
-        book = null;
+        allCombos = null;
     }
 
     private XElement? FindCombo(XElement root)

@@ -7,7 +7,7 @@ public sealed partial class PVPBrain
 {
     private const string ComboFile = "ConfigData/EvenTrick";
 
-    private static XElement? book;
+    private static XElement? allCombos;
 
     /// <summary>Type of the combos that the rival uses in this fight, "A" to "E".</summary>
     private string typeStr = "B";
@@ -15,8 +15,8 @@ public sealed partial class PVPBrain
     /// <summary>Looks up the combos for this fight.</summary>
     public void InitFromXML()
     {
-        if (book == null && Content.Text(ComboFile) is { } text) book = XElement.Parse(text);
-        var known = book == null ? null : GetPlayerElement(book)?.Elements("EvenTrick")
+        if (allCombos == null && Content.Text(ComboFile) is { } text) allCombos = XElement.Parse(text);
+        var known = allCombos == null ? null : GetPlayerElement(allCombos)?.Elements("EvenTrick")
             .Where(combo => (string?)combo.Attribute("Level") == brainLevel.ToString() && (string?)combo.Attribute("type") == typeStr);
         listEventTricks = GetRandomList([.. (known ?? []).Select(Read).OfType<EventTricks>()]);
     }

@@ -22,7 +22,7 @@ public sealed partial class PVPBrain
         => (roleSelf.attacks.ElementAtOrDefault(roleSelf.CurAttack + 1) ?? roleSelf.attacks.FirstOrDefault())?.skillRadius ?? nextDis;
 
     /// <summary>Animation progress at which the current press counts as finished; null while no combo is played.</summary>
-    public float? ScriptReport => curBrainState == BrainState.EvenTrick ? CurParam?.endAnimatorRate : null;
+    public float? PressEndProgress => curBrainState == BrainState.EvenTrick ? CurParam?.endAnimatorRate : null;
 
     private void LoadTricks()
     {

@@ -23,7 +23,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
     protected override void Run(Animator animator, in StateInfo state)
     {
         var isOver = IsOver(skill);
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.ScriptReport is { } report && (isOver || state.NormalisedTime >= report))
+        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } report && (isOver || state.NormalisedTime >= report))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);

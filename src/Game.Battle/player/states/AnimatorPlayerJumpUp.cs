@@ -34,7 +34,7 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
             Go(PlayerStateType.JumpFly);
             return;
         }
-        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.ScriptReport is { } report && state.NormalisedTime >= report)
+        if (target.ReportsPvp && !isSendEvent && target.pvpBrain?.PressEndProgress is { } report && state.NormalisedTime >= report)
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerStartJump);

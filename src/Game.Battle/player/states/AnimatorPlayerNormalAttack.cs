@@ -23,7 +23,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         target.BeChangeAttackDir = false;
         isSendEvent = false;
         Battle?.SetEnemyBlock(true);
-        if (target.ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
+        if (target.ReportsPvp) sendTime = target.pvpBrain?.PressEndProgress ?? UsualReport;
         ReleasePassives(0);
         PlayAttackVoice();
     }
