@@ -13,9 +13,9 @@ public sealed partial class GameControl
 
     public int HurtEffectCount { get; set; }
 
-    private const float SameMoment = 0.05f;
-    private float struckAt = float.NegativeInfinity;
-    private int struckTogether;
+    private const float SimultaneousHitSeconds = 0.05f;
+    private float lastHitTime = float.NegativeInfinity;
+    private int simultaneousHits;
 
     private readonly List<PassiveSkill> passiveSkillForEnemy = [];
 
@@ -62,8 +62,8 @@ public sealed partial class GameControl
     /// <summary>Size of the next hurt effect. It shrinks for targets hit at the same moment, so that the effects don't hide a crowd.</summary>
     public float NextHurtEffectSize()
     {
-        if (Time.Now > struckAt + SameMoment) (struckAt, struckTogether) = (Time.Now, 0);
-        return 1 / (1 + 0.45f * struckTogether++);
+        if (Time.Now > lastHitTime + SimultaneousHitSeconds) (lastHitTime, simultaneousHits) = (Time.Now, 0);
+        return 1 / (1 + 0.45f * simultaneousHits++);
     }
 
     public string GetLaserName(LaserColor colour) => colour == LaserColor.None || !Enum.IsDefined(colour) ? "" : "Laser_" + colour;

@@ -9,14 +9,14 @@ public sealed partial class GameControl
     private const float BuildShare = 0.3f;
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
-    private const int Patience = 30 * 20;
+    private const int MaxStalledFrames = 30 * 20;
     /// <summary>Effects that every fight shows, and how many at once. They are created while loading, so that none delays a frame.</summary>
-    private static readonly (string Name, int Count)[] SeenOften =
+    private static readonly (string Name, int Count)[] CommonEffects =
     [
         ("hurt-hit-1", 8), ("hurt-hit-2", 8), ("touch-light", 8), ("own-slash", 2), ("own-slash-round", 2), ("MonsterDeath", 4),
         ("EnemyDrop_coin", 12), ("land", 1),
     ];
-    private static readonly (string Name, int Count)[] MarksSeenOften =
+    private static readonly (string Name, int Count)[] CommonMarks =
     [
         ("DamageNumber", 16), ("HurtNumber", 4), ("BiontHp", 8), ("HealNumber", 2), ("BuffNumber", 2), ("shieldHurtNum", 2), ("BlockedWord", 1),
         ("DodgedWord", 1),
@@ -63,8 +63,8 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         var enemys = enemyGroup?.LoadNewEnemys();
-        Fill(profile.fightPool, SeenOften);
-        Fill(profile.uiPool, MarksSeenOften);
+        Fill(profile.fightPool, CommonEffects);
+        Fill(profile.uiPool, CommonMarks);
         var decks = profile.GetEquipedCard();
         var helpers = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.Called);
         var pets = playerIds.Concat(pvpPlayerIds).Where(hero => hero.roleId == petName.itemId).Select(_ => petName.prefabName);
@@ -96,7 +96,7 @@ public sealed partial class GameControl
     /// <summary>Completes a loading step: its small amounts never add up exactly and a failed piece adds nothing, but the bar must fill.</summary>
     private IEnumerator Finish(float share)
     {
-        for (var (seen, still) = (-1f, 0); loadedAssetPercent < share - loadingStep / 2 && totalCount > 0 && still < Patience; still++)
+        for (var (seen, still) = (-1f, 0); loadedAssetPercent < share - loadingStep / 2 && totalCount > 0 && still < MaxStalledFrames; still++)
         {
             if (seen != loadedAssetPercent) (seen, still) = (loadedAssetPercent, 0);
             yield return null;

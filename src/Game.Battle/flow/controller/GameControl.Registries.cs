@@ -6,7 +6,7 @@ public sealed partial class GameControl
     /// <summary>Duration of a stop that doesn't end by itself.</summary>
     public const float MAX_TM = 100000;
     private const float TooNear = 0.4f;
-    private const float StepBack = 0.3f;
+    private const float StepBackSeconds = 0.3f;
     /// <summary>Crowded monsters, and the two fighters of a duel, move apart up to this distance at this speed.</summary>
     private const float MinSeparation = 0.95f;
     private const float GiveWaySpeed = 1.5f;
@@ -139,7 +139,7 @@ public sealed partial class GameControl
             var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
             if (!first.GetIsCanBeCorrect() || !second.GetIsCanBeCorrect()) continue;
             if (second.Transform.Position.Z - first.Transform.Position.Z >= TooNear) continue;
-            first.backTime = StepBack;
+            first.backTime = StepBackSeconds;
             first.ChangeStateOut(Enemy.StateType.Back);
         }
     }

@@ -10,9 +10,9 @@ public sealed class PooledEffect : Component
     private const float FramesASecond = 30;
     // A quarter of a swing lasts one animation frame, and each swing is half as strong
     // as the last: a light shake ends after one swing, the strongest after four.
-    private const float Quarter = 1 / FramesASecond;
-    private const float Fading = 0.5f;
-    private const float Least = 0.02f;
+    private const float QuarterSwingSeconds = 1 / FramesASecond;
+    private const float SwingFading = 0.5f;
+    private const float MinShake = 0.02f;
 
     /// <summary>Uses the colour of the hero who shows the effect.</summary>
     public bool inOwnersColour;
@@ -42,7 +42,7 @@ public sealed class PooledEffect : Component
         var fighter = GetInParents<RoleBase>(true);
         effect.tintedFigure = fighter?.GetInChildren<Figure>();
         if (fits > 0 && effect.tintedFigure is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
-        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
+        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, SwingFading, MinShake, QuarterSwingSeconds);
         // Not if the fighter is already stopped: a second hit must not prolong the pause, nor cut short that of a grabbed fighter.
         if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);
     }

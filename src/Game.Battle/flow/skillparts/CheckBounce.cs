@@ -48,7 +48,7 @@ public sealed class CheckBounce : Component
     protected override void Update()
     {
         if (target == null) return;
-        if (target.curHurtTimesForQiu == target.maxHurtTimesForQiu || Time.Now >= endTm && !StartLeg())
+        if (target.curHurtTimesForQiu == target.maxHurtTimesForQiu || Time.Now >= endTm && !StartNextBounce())
         {
             Object.Hide();
             skill?.Object.Hide();
@@ -68,7 +68,7 @@ public sealed class CheckBounce : Component
         return most + Spare;
     }
 
-    private bool StartLeg()
+    private bool StartNextBounce()
     {
         if (curNodeI + 1 >= bounceNodes.Length) return false;
         var node = bounceNodes[curNodeI];

@@ -16,7 +16,7 @@ public sealed class DistanceAttack : Component, IInitConfig
 
     private RoleBase? roleSelf;
     private RoleBase? target;
-    private float soundFreeAt;
+    private float nextSoundTime;
 
     private static GameControl? Battle => GameControl.Instance;
 
@@ -32,7 +32,7 @@ public sealed class DistanceAttack : Component, IInitConfig
 
     protected override void OnEnabled()
     {
-        soundFreeAt = 0;
+        nextSoundTime = 0;
         target = GetInParents<Enemy>(true)?.target;
         setRoleHurt();
     }
@@ -120,8 +120,8 @@ public sealed class DistanceAttack : Component, IInitConfig
     /// <summary>Plays the hit sound once, however many targets are hit.</summary>
     private void SoundOnce(RoleBase victim)
     {
-        if (damagePoint.hitAC is not { } sound || Time.UnscaledNow < soundFreeAt) return;
-        soundFreeAt = Time.UnscaledNow + SoundGap * sound.Length;
+        if (damagePoint.hitAC is not { } sound || Time.UnscaledNow < nextSoundTime) return;
+        nextSoundTime = Time.UnscaledNow + SoundGap * sound.Length;
         damagePoint.Sound(victim);
     }
 }

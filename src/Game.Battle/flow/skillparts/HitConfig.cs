@@ -5,13 +5,13 @@ namespace Game.Battle;
 /// <summary>Fills an authored hit with the values of its skill's level, and with the debuff of its attack.</summary>
 internal static class HitConfig
 {
-    private const int MoreForHelpers = 5;
+    private const int HelperBuffBonus = 5;
 
     public static void TakeSkill(AnimaPoint hit, RoleBase? owner, int skillId, int skillLv)
     {
         if (hit.attackbuff != AttackBuff.None && owner != null)
         {
-            hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : MoreForHelpers);
+            hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : HelperBuffBonus);
         }
         hit.isSkill = true;
         if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var nature })
