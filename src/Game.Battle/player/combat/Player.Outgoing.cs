@@ -7,9 +7,9 @@ public sealed partial class Player
 {
     private const int RuneElements = 3;
     /// <summary>Seconds between two hits of a juggle.</summary>
-    private const float NextBlow = 0.25f;
+    private const float JuggleHitInterval = 0.25f;
     /// <summary>Hits that lift faster than this throw the target instead of juggling it.</summary>
-    private const float ThrowsUp = 4;
+    private const float MaxJuggleSpeed = 4;
 
     public ElementConfig[] elementConfigs = [];
     /// <summary>Maximum number of additional elements in one hit.</summary>
@@ -118,9 +118,9 @@ public sealed partial class Player
     private float LiftOn(RoleBase target, AnimaPoint point)
     {
         var lift = point.force.Y;
-        if (point.juggleHeight <= 0 || lift is < 0 or >= ThrowsUp || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
+        if (point.juggleHeight <= 0 || lift is < 0 or >= MaxJuggleSpeed || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
         var up = Transform.Position.Y + point.juggleHeight - target.Transform.Position.Y;
-        return Math.Clamp(up / NextBlow + LaunchGravity.RiseGravityShare * target.gravity * NextBlow / 2, -ThrowsUp, ThrowsUp);
+        return Math.Clamp(up / JuggleHitInterval + LaunchGravity.RiseGravityShare * target.gravity * JuggleHitInterval / 2, -MaxJuggleSpeed, MaxJuggleSpeed);
     }
 
     private void DrawDebuff(AttackParam hit, AnimaPoint point)

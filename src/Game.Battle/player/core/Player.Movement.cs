@@ -8,7 +8,7 @@ public sealed partial class Player
     private const float theJumpAttackLowHeight = 1;
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
-    private const float Hair = 0.001f;
+    private const float GroundGap = 0.001f;
     /// <summary>A hero who is this far down has fallen off the level.</summary>
     internal const float LostBelow = 20;
     internal static readonly Quaternion Backward = EulerAngles.Rotation(new Vector3(0, 180, 0));
@@ -279,7 +279,7 @@ public sealed partial class Player
         foreach (var from in (ReadOnlySpan<Vector3>)[feet, feet + side, feet - side])
         {
             if (!Contacts.Ray(from, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) continue;
-            if (hit.Body is ContactBox { isTrigger: true }) height = Math.Min(Hair - hit.Distance, 0);
+            if (hit.Body is ContactBox { isTrigger: true }) height = Math.Min(GroundGap - hit.Distance, 0);
         }
         return height;
     }

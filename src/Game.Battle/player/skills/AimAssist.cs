@@ -15,9 +15,9 @@ public sealed class AimAssist : Component
     /// <summary>The hero also turns to a flying enemy up to this high above him, if there is nobody at his own height.</summary>
     private const float FlyingHeight = 3;
     /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
-    private const float RushSees = 4;
+    private const float RushAimDistance = 4;
     /// <summary>How far beyond its reach a skill finds a target.</summary>
-    private const float SkillSeesBeyond = 1.2f;
+    private const float ExtraAimDistance = 1.2f;
     /// <summary>The hero doesn't move up to a target farther away: the player may not see it.</summary>
     private const float InView = 4.5f;
     /// <summary>At the very end of its reach, a skill misses with some of its hits.</summary>
@@ -51,7 +51,7 @@ public sealed class AimAssist : Component
         reach = (skill?.MidSkill ?? attack)?.skillRadius ?? 0;
         if (skill == null) return;
         beginsSkill = skill.Parts.First() == attack;
-        (armsLength, sees) = (reach - WellWithinReach, reach + SkillSeesBeyond);
+        (armsLength, sees) = (reach - WellWithinReach, reach + ExtraAimDistance);
         // The hit comes in the main part. Moving up during the whole time until then looks smooth.
         if (attack == skill.PreSkill) lasts += skill.MidSkill?.Get<AimAssist>()?.lasts ?? 0;
     }
@@ -64,7 +64,7 @@ public sealed class AimAssist : Component
         if (drops && beginsSkill) hero.ClearLanding();
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !Smashes(hero)) hero.ChangeRotation(!hero.IsLookRight);
+        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
@@ -86,7 +86,7 @@ public sealed class AimAssist : Component
     {
         var isRush = hero.StateType == PlayerStateType.RushAttack;
         if (hero.roleBaseType != RoleBaseType.Player || (!isRush && DataManager.Instance.GetIsPVP)) return;
-        var (near, far) = isRush ? (reach, RushSees) : (armsLength, sees);
+        var (near, far) = isRush ? (reach, RushAimDistance) : (armsLength, sees);
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= near || away > Math.Min(far, InView)) return;
         var speed = Math.Min((away - near) / Math.Max(until - Time.Now, Time.Step), TopSpeed);
@@ -131,7 +131,7 @@ public sealed class AimAssist : Component
     }
 
     /// <summary>Whether the hero is about to hit a crystal or a wall.</summary>
-    private bool Smashes(Player hero)
+    private bool IsAboutToSmash(Player hero)
     {
         var battle = GameControl.Instance!;
         foreach (var enemy in battle.LevelEnemys)

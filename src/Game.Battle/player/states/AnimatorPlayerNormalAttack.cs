@@ -3,16 +3,16 @@ namespace Game.Battle;
 /// <summary>An attack of the combo. It leads to the next one if that was requested in the meantime.</summary>
 public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 {
-    private const float UsualReport = 0.9f;
+    private const float UsualEndProgress = 0.9f;
     /// <summary>Index of the attack at which the hero may shout. He may also do so at the last one of the combo.</summary>
-    private const int QuietBlows = 2;
+    private const int ShoutAttack = 2;
     /// <summary>Minimum seconds between two shouts.</summary>
-    private const float Breath = 1.6f;
+    private const float ShoutInterval = 1.6f;
 
     private NormalSkill? curAttack;
     private bool isSendEvent;
     private float sendTime;
-    private float criesFrom;
+    private float nextShoutTime;
 
     protected override PlayerStateType Own => PlayerStateType.Attack;
 
@@ -23,7 +23,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         target.BeChangeAttackDir = false;
         isSendEvent = false;
         Battle?.SetEnemyBlock(true);
-        if (target.ReportsPvp) sendTime = target.pvpBrain?.PressEndProgress ?? UsualReport;
+        if (target.ReportsPvp) sendTime = target.pvpBrain?.PressEndProgress ?? UsualEndProgress;
         ReleasePassives(0);
         PlayAttackVoice();
     }
@@ -54,8 +54,8 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 
     private void PlayAttackVoice()
     {
-        if (target.IsPet || Time.Now < criesFrom || target.CurAttack != QuietBlows && target.CurAttack != target.attacks.Length - 1) return;
-        criesFrom = Time.Now + Breath;
+        if (target.IsPet || Time.Now < nextShoutTime || target.CurAttack != ShoutAttack && target.CurAttack != target.attacks.Length - 1) return;
+        nextShoutTime = Time.Now + ShoutInterval;
         SoundManager.self?.SetPlayCryAC(Sounds.Clip($"hero.{(int)target.roleType}.attack"));
     }
 

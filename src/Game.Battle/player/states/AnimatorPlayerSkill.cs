@@ -11,16 +11,16 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     /// <summary>Whether a skill has begun and hasn't been cleaned up yet.</summary>
     private bool isSkillEnter;
     /// <summary>The animation ends only to be continued: with another round of the held part, or with the next part of the skill.</summary>
-    private bool goesRound, isHandingOver;
+    private bool isLooping, isHandingOver;
 
     protected override PlayerStateType Own => PlayerStateType.Skill;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (IsNewSkill) isSkillEnter = goesRound = isHandingOver = false;
-        if (goesRound)
+        if (IsNewSkill) isSkillEnter = isLooping = isHandingOver = false;
+        if (isLooping)
         {
-            goesRound = false;
+            isLooping = false;
             return;
         }
         var slot = target.CurSkill;
@@ -69,8 +69,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
-        if (goesRound && target.StateType == Own) return;
-        goesRound = false;
+        if (isLooping && target.StateType == Own) return;
+        isLooping = false;
         // If the next part of the same skill follows, the skill isn't over.
         if (target.StateType != Own || !isHandingOver) StateExit(animator);
         isHandingOver = false;
@@ -109,8 +109,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     private void LoopHeldPart(Animator animator, in StateInfo state)
     {
-        if (goesRound || !target.isCharge || curSkill?.held is not { } held || state.NormalisedTime < held.To) return;
-        goesRound = true;
+        if (isLooping || !target.isCharge || curSkill?.held is not { } held || state.NormalisedTime < held.To) return;
+        isLooping = true;
         animator.Play(state.Name, held.From);
     }
 
