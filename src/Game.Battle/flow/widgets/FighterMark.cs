@@ -8,7 +8,7 @@ public abstract class FighterMark : Component
 {
     private const float Depth = 1;
     /// <summary>Keeps a rounding error from prolonging the time by a frame.</summary>
-    private const float Hair = 0.001f;
+    private const float RoundingTolerance = 0.001f;
 
     private float hideTm = float.MaxValue;
 
@@ -24,7 +24,7 @@ public abstract class FighterMark : Component
         Transform.Position = UISystem.ScreenToWorld(new Vector2(pixel.X, pixel.Y)) with { Z = Depth };
     }
 
-    protected void HideAfter(float seconds) => hideTm = Time.Now + seconds - Hair;
+    protected void HideAfter(float seconds) => hideTm = Time.Now + seconds - RoundingTolerance;
 
     protected override void Update()
     {

@@ -6,17 +6,17 @@ namespace Game.Battle;
 public sealed class MultipleDamageNum : FighterMark
 {
     /// <summary>Size of a number with its sign, and height of each row below it.</summary>
-    private static readonly Vector2 Space = new(128, 42);
+    private static readonly Vector2 NumberSize = new(128, 42);
     private const float RowSpace = 26;
     private const float Gap = 6;
     /// <summary>How far each number flies to its side.</summary>
-    private const float Flight = 35;
+    private const float SideFlight = 35;
     /// <summary>Seconds during which a number must not be covered. Older ones fade.</summary>
     private const float ReadFor = 0.4f;
     /// <summary>How far numbers are stacked above the target before they are placed beside it.</summary>
     private const float MostRise = 90;
 
-    private static readonly List<MultipleDamageNum> crowd = [];
+    private static readonly List<MultipleDamageNum> recentNumbers = [];
 
     public float heightOffset;
     public Vector2 mainPosForPhysics;
@@ -58,9 +58,9 @@ public sealed class MultipleDamageNum : FighterMark
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
         Place(DamageNum.Over(role, heightOffset));
-        height = size * (Space.Y + RowSpace * rows);
+        height = size * (NumberSize.Y + RowSpace * rows);
         side = isLeft ? -1 : 1;
-        StandClear(side * Space.X * size);
+        StandClear(side * NumberSize.X * size);
         HideAfter(DamageNum.showTime);
     }
 
@@ -70,17 +70,17 @@ public sealed class MultipleDamageNum : FighterMark
     /// </summary>
     private void StandClear(float aside)
     {
-        crowd.RemoveAll(other => other == this || !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
+        recentNumbers.RemoveAll(other => other == this || !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
         shownAt = Time.Now;
         var wound = Transform.LocalPosition;
         _ = Rise(wound) || Rise(wound with { X = wound.X + aside }) || Rise(wound with { X = wound.X - aside });
-        crowd.Add(this);
+        recentNumbers.Add(this);
     }
 
     private bool Rise(Vector3 from)
     {
         var place = from;
-        while (InTheWay(place) is { } other)
+        while (FindOverlap(place) is { } other)
         {
             place.Y = other.Transform.LocalPosition.Y + height + Gap;
             if (place.Y - from.Y > MostRise) return false;
@@ -89,12 +89,12 @@ public sealed class MultipleDamageNum : FighterMark
         return true;
     }
 
-    private MultipleDamageNum? InTheWay(Vector3 place)
+    private MultipleDamageNum? FindOverlap(Vector3 place)
     {
-        foreach (var other in crowd)
+        foreach (var other in recentNumbers)
         {
             var way = other.Transform.LocalPosition - place;
-            if (MathF.Abs(way.X + Flight * (other.side - side)) < Space.X * (size + other.size) / 2 && way.Y > -height && way.Y < other.height) return other;
+            if (MathF.Abs(way.X + SideFlight * (other.side - side)) < NumberSize.X * (size + other.size) / 2 && way.Y > -height && way.Y < other.height) return other;
         }
         return null;
     }
