@@ -18,8 +18,9 @@ public sealed partial class CameraManager
     /// <summary>How far the camera looks ahead in the running direction, in units, and how fast it shifts there.</summary>
     public float lead;
     public float leadSpeed = 1;
-    /// <summary>Maximum distance as a multiple of the usual one, range in which enemies count, and free space beside the fighters.</summary>
+    /// <summary>Maximum distance of the camera, as a multiple of the usual one.</summary>
     public float maxZoomOut = 1;
+    /// <summary>Enemies within this distance of the hero are kept in view, with some free space beside them.</summary>
     public float enemyRange = 6;
     public float sideMargin = 0.8f;
     public float zoomOutTime = 0.35f;
@@ -30,7 +31,7 @@ public sealed partial class CameraManager
     public float zoomInDelay = 1.5f;
     /// <summary>From this many hits in a row on the camera may come closer than usual, down to this share of its distance.</summary>
     public int longCombo = 12;
-    public float longComboZoom = 0.92f;
+    public float minZoomOut = 0.92f;
     /// <summary>
     /// A boss is large and keeps its distance, and so does a rival in a duel. Range in which they
     /// count, speed at which the view shifts between hero and opponent, and maximum distance.
@@ -41,7 +42,8 @@ public sealed partial class CameraManager
 
     private readonly FightersInView fighters = new();
     private float ahead;
-    private float zoom = 1;
+    /// <summary>Distance of the camera as a multiple of the usual one.</summary>
+    private float zoomOut = 1;
     private Vector3 zoomOffset;
     private float zoomInFrom;
     private float lastFeet;
@@ -87,7 +89,7 @@ public sealed partial class CameraManager
     private float KeepGroundInView(float usual)
     {
         if (fighters.Floor is not { } ground || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;
-        var distance = tempDistance * zoom;
+        var distance = tempDistance * zoomOut;
         var least = head.Position.Y + OverJump - SeenAbove(camera) * distance;
         var most = ground + SeenBelow(camera) * distance;
         if (most >= usual) return usual;
@@ -99,32 +101,32 @@ public sealed partial class CameraManager
     private static float SeenAbove(Camera camera) => MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
     private static float SeenBelow(Camera camera) => MathF.Tan((camera.fieldOfView / 2 + camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
 
-    private void UpdateZoom(float half, float top)
+    private void UpdateZoom(float halfWidth, float top)
     {
         if (mainCamera is not { } camera || tempDistance <= 0) return;
         var slope = MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2);
-        var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
+        var needed = Math.Max(halfWidth / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
         if (fighters.Floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
-        var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? longComboZoom : 1;
+        var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? minZoomOut : 1;
         // A narrower window has to be further away to show as much of the lane.
         var narrow = Math.Max(Display.UsualAspect / camera.Aspect, 1);
         var wanted = Math.Clamp(needed, nearest, narrow * (fighters.HasBossOrRival ? maxZoomOutToBoss : maxZoomOut));
         // Real time, so that the camera also closes in during the slow motion of a grab.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
-        if (wanted > zoom * ZoomInThreshold) zoomInFrom = Time.UnscaledNow + zoomInDelay;
+        if (wanted > zoomOut * ZoomInThreshold) zoomInFrom = Time.UnscaledNow + zoomInDelay;
         else if (Time.UnscaledNow < zoomInFrom) return;
         var isInAir = fighters.Floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
-        zoom += (wanted - zoom) * Math.Min(1, step / (wanted <= zoom ? zoomInTime : isInAir ? zoomOutTimeInJump : zoomOutTime));
+        zoomOut += (wanted - zoomOut) * Math.Min(1, step / (wanted <= zoomOut ? zoomInTime : isInAir ? zoomOutTimeInJump : zoomOutTime));
     }
 
     /// <summary>Returns to the usual distance for a close-up.</summary>
-    private void ReturnToUsualZoom() => zoom += (1 - zoom) * Math.Min(1, Time.UnscaledStep / zoomOutTime);
+    private void ReturnToUsualZoom() => zoomOut += (1 - zoomOut) * Math.Min(1, Time.UnscaledStep / zoomOutTime);
 
     /// <summary>Everything else is computed at the usual distance. The extra distance is added last, with some height when it is large.</summary>
     private Vector3 ApplyZoom(Vector3 place)
     {
-        var rise = mainCamera is { } camera ? SeenBelow(camera) * Math.Max(zoom - MaxZoomWithoutRise, 0) : 0;
-        zoomOffset = tempDistance * new Vector3(zoom - 1, rise, 0);
+        var rise = mainCamera is { } camera ? SeenBelow(camera) * Math.Max(zoomOut - MaxZoomWithoutRise, 0) : 0;
+        zoomOffset = tempDistance * new Vector3(zoomOut - 1, rise, 0);
         return place + zoomOffset;
     }
 

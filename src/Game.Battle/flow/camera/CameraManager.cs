@@ -90,7 +90,9 @@ public sealed partial class CameraManager : Component
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
                 wanted.Y = KeepGroundInView(wanted.Y);
-                Transform.Position = Glide(Limited(ApplyZoom(KeepHeroInHeight(CatchUpHeight(KeepHeroInWidth(CatchUpLane(place, wanted), goal), wanted), tempDistance * zoom))));
+                place = KeepHeroInWidth(CatchUpLane(place, wanted), goal);
+                place = KeepHeroInHeight(CatchUpHeight(place, wanted), tempDistance * zoomOut);
+                Transform.Position = Glide(Limited(ApplyZoom(place)));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
@@ -102,7 +104,7 @@ public sealed partial class CameraManager : Component
                 break;
         }
         // Keep the hero in view while the distance changes.
-        Transform.Position = ApplyZoom(KeepHeroInHeight(place, place.X - goal.Position.X + tempDistance * (zoom - 1)));
+        Transform.Position = ApplyZoom(KeepHeroInHeight(place, place.X - goal.Position.X + tempDistance * (zoomOut - 1)));
     }
 
     /// <summary>Call this after the hero was moved to another place, so that the next frame shows him.</summary>
