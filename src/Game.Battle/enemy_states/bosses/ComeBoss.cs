@@ -31,11 +31,7 @@ public class ComeBoss : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         Appear();
-        if (!isShowName && state.NormalisedTime >= showNamePercent)
-        {
-            isShowName = true;
-            UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
-        }
+        if (state.Reaches(showNamePercent, ref isShowName)) UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
         if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
         var isThere = target.GetIsOnTrack();
         if (isThere) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);

@@ -41,9 +41,8 @@ public sealed class LaserBoss : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         if (!isHide) KeepHeroOut();
-        if (!isShow && state.NormalisedTime >= showLaserTm)
+        if (state.Reaches(showLaserTm, ref isShow))
         {
-            isShow = true;
             var beam = Battle?.GetLaserName(Boss.laserColor) ?? "";
             DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
         }

@@ -43,11 +43,7 @@ public sealed class QTEBoss : EnemyBehaviour
 
     private void Fall(in StateInfo state)
     {
-        if (!isDown && state.NormalisedTime >= downPercent)
-        {
-            isDown = true;
-            Tell(BossQTEStep.BossDown);
-        }
+        if (state.Reaches(downPercent, ref isDown)) Tell(BossQTEStep.BossDown);
         if (state.NormalisedTime < 1 || !target.IsGround) return;
         DataManager.Instance.fightPool.Spawn(downEffect, target.Transform.Position);
         Go(target.curHp > 0 ? Enemy.StateType.WakeUp : Enemy.StateType.Dead);

@@ -20,9 +20,8 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (!isFlash && state.NormalisedTime >= flashTm)
+        if (state.Reaches(flashTm, ref isFlash))
         {
-            isFlash = true;
             SpawnFlashEffect();
             if (Hero is { } hero) Appear(hero);
             target.LookTarget();

@@ -40,14 +40,8 @@ public sealed class DeadZorHulvar : DeadNormalEnemy
 
     protected override void StateUpdate()
     {
-        var now = target.animator.State().NormalisedTime;
-        if (!isEffect && now >= showEffectTm)
-        {
-            isEffect = true;
-            Furnace.SetEffect();
-        }
-        if (ishurt || now < hurtTm) return;
-        ishurt = true;
-        Furnace.SetHurt();
+        var state = target.animator.State();
+        if (state.Reaches(showEffectTm, ref isEffect)) Furnace.SetEffect();
+        if (state.Reaches(hurtTm, ref ishurt)) Furnace.SetHurt();
     }
 }

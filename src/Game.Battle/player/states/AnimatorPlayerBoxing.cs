@@ -45,11 +45,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
         }
         if (state.IsName("Boxing.Over"))
         {
-            if (!isSetForce && state.NormalisedTime >= setForcePercent)
-            {
-                isSetForce = true;
-                target.AddForce(target.Transform.TransformDirection(forceForFail));
-            }
+            if (state.Reaches(setForcePercent, ref isSetForce)) target.AddForce(target.Transform.TransformDirection(forceForFail));
             if (isSetForce) target.DoForceMove();
         }
         if (state.NormalisedTime >= 1 && target.IsGround) EndGrab();

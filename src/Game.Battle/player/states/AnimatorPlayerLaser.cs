@@ -26,15 +26,13 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        if (!isShow && state.NormalisedTime >= showLaserTm)
+        if (state.Reaches(showLaserTm, ref isShow))
         {
-            isShow = true;
             var beam = Battle?.GetLaserName(target.laserColor) ?? "";
             DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
         }
-        if (!isHide && state.NormalisedTime >= hideCameraTm)
+        if (state.Reaches(hideCameraTm, ref isHide))
         {
-            isHide = true;
             Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = target.laserColor }));
             target.qteCameraLaser?.Object.Hide();
         }

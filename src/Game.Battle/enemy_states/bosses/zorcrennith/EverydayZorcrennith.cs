@@ -127,11 +127,7 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (!isShow && state.NormalisedTime >= showEffectPercent)
-        {
-            isShow = true;
-            Crab.plierBreakEffect?.Show();
-        }
+        if (state.Reaches(showEffectPercent, ref isShow)) Crab.plierBreakEffect?.Show();
         if (state.NormalisedTime >= 1) Go(Enemy.StateType.Move);
     }
 

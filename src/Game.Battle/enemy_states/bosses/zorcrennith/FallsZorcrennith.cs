@@ -45,11 +45,7 @@ public sealed class WakeUpZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (Crab.CurStageI == 0 && !interruptPlayer && state.NormalisedTime >= AlmostOver)
-        {
-            interruptPlayer = true;
-            KnockHero();
-        }
+        if (Crab.CurStageI == 0 && state.Reaches(AlmostOver, ref interruptPlayer)) KnockHero();
         if (state.NormalisedTime < 1) return;
         Go(Crab.IsStageOver ? Enemy.StateType.Down : Enemy.StateType.Move);
     }
@@ -81,18 +77,13 @@ public sealed class DownZorcrennith : CrabBehaviour
     protected override void Run(in StateInfo state)
     {
         var isFirst = Crab.CurStageI == 0;
-        if (!isShow && state.NormalisedTime >= showPercent)
+        if (state.Reaches(showPercent, ref isShow))
         {
-            isShow = true;
             // The boss sinks twice, and an effect that is still shown wouldn't start again.
             Crab.downEffect?.Hide();
             Crab.downEffect?.Show();
         }
-        if (isFirst && !isShowCamera1 && state.NormalisedTime >= showCamera1Percent)
-        {
-            isShowCamera1 = true;
-            Show(Crab.downCamera1, true);
-        }
+        if (isFirst && state.Reaches(showCamera1Percent, ref isShowCamera1)) Show(Crab.downCamera1, true);
         if (!isFirst && !interruptPlayer && Time.Now >= endDownTm - KnockBefore)
         {
             interruptPlayer = true;

@@ -28,23 +28,10 @@ public sealed class DownUpZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        var now = state.NormalisedTime;
-        if (!isShow && now >= showPercent)
-        {
-            isShow = true;
-            Crab.downUpEffect?.Show();
-        }
-        if (!isHideCamera1 && now >= hideCamera1Percent)
-        {
-            isHideCamera1 = true;
-            Show(Crab.downCamera1, false);
-        }
-        if (!interruptPlayer && now >= AlmostOver)
-        {
-            interruptPlayer = true;
-            KnockHero();
-        }
-        if (now < 1) return;
+        if (state.Reaches(showPercent, ref isShow)) Crab.downUpEffect?.Show();
+        if (state.Reaches(hideCamera1Percent, ref isHideCamera1)) Show(Crab.downCamera1, false);
+        if (state.Reaches(AlmostOver, ref interruptPlayer)) KnockHero();
+        if (state.NormalisedTime < 1) return;
         UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(EventTags.ZorcrennithSlash));
         Go(Enemy.StateType.Slash);
     }
@@ -76,11 +63,7 @@ public sealed class SlashZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (!isShow && state.NormalisedTime >= showPercent)
-        {
-            isShow = true;
-            Crab.slashEffect?.Show();
-        }
+        if (state.Reaches(showPercent, ref isShow)) Crab.slashEffect?.Show();
         if (state.NormalisedTime < 1) return;
         target.Transform.Position += new Vector3(endPosX, 0, 0);
         target.Rotate(-Vector3.UnitX);
@@ -128,11 +111,7 @@ public sealed class ClampZorcrennith : CrabBehaviour
     {
         if (state.IsName("Clamp.Up"))
         {
-            if (!isShowCamera2 && state.NormalisedTime >= showCamera2Percent)
-            {
-                isShowCamera2 = true;
-                Show(Crab.downCamera2, true);
-            }
+            if (state.Reaches(showCamera2Percent, ref isShowCamera2)) Show(Crab.downCamera2, true);
             if (state.NormalisedTime >= 1) target.animator.Play("Clamp.Catch");
         }
         else if (state.IsName("Clamp.Catch"))
@@ -144,11 +123,7 @@ public sealed class ClampZorcrennith : CrabBehaviour
         }
         else if (state.IsName("Clamp.Over"))
         {
-            if (!isHideCamera2 && state.NormalisedTime >= hideCamera2Percent)
-            {
-                isHideCamera2 = true;
-                Show(Crab.downCamera2, false);
-            }
+            if (state.Reaches(hideCamera2Percent, ref isHideCamera2)) Show(Crab.downCamera2, false);
             if (state.NormalisedTime >= 1) NextStage();
         }
     }
