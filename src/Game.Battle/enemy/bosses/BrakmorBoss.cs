@@ -3,8 +3,6 @@ namespace Game.Battle;
 /// <summary>The boss form of the boxer, which grabs the hero and punches him.</summary>
 public sealed class BrakmorBoss : Boss, IBoxing
 {
-    private const int GrabSkill = 1;
-
     /// <summary>The punch that hits the hero.</summary>
     public NormalSkill? boxingSkill;
 
@@ -34,8 +32,8 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     public override void ChoseNextSkill()
     {
-        if (valueIndex == 0) ChooseSkill(0, GrabSkill, 2);
-        else ChooseSkill(GrabSkill, 3);
+        if (valueIndex == 0) ChooseSkill(0, Boxing.ChargeSkill, 2);
+        else ChooseSkill(Boxing.ChargeSkill, 3);
     }
 
     /// <summary>The boss can be hit even while it changes its phase, but not while it holds the hero, nor in a scripted scene.</summary>

@@ -3,7 +3,9 @@ namespace Game.Battle;
 /// <summary>Rules that all boxers share.</summary>
 internal static class Boxing
 {
-    /// <summary>Whether the boxer holds the hero.</summary>
+    /// <summary>The skill with which a boxer runs into the hero and grabs him.</summary>
+    public const int ChargeSkill = 1;
+
     public static bool IsHolding(this IBoxing boxer) => boxer is { IsCrash: true, IsBreakAway: false };
 
     public static void BeginLife(this IBoxing boxer)

@@ -6,11 +6,9 @@ namespace Game.Battle;
 
 public class SkillBrakmorEX : SkillNormalEnemy
 {
-    private const int Charge = 1;
-
     protected override void StateEnter()
     {
-        if (target.CurSkill == Charge) target.Mirror(!target.IsLookRight);
+        if (target.CurSkill == Boxing.ChargeSkill) target.Mirror(!target.IsLookRight);
         base.StateEnter();
     }
 
@@ -19,7 +17,7 @@ public class SkillBrakmorEX : SkillNormalEnemy
 
     protected override void AfterSkill()
     {
-        if (target is not IBoxing { IsCrash: true } || target.CurSkill != Charge)
+        if (target is not IBoxing { IsCrash: true } || target.CurSkill != Boxing.ChargeSkill)
         {
             base.AfterSkill();
             return;
@@ -38,9 +36,8 @@ public sealed class SkillBrakmorBoss : SkillBrakmorEX;
 /// </summary>
 public sealed class BoxingBrakmorEX : EnemyBehaviour
 {
-    private const int KnowsHugs = 4;
-    private const int HugLevel = 5;
-    private const float Unlimited = -1;
+    /// <summary>Until this chapter is passed, its first boxer waits while the game explains how to escape.</summary>
+    private const int EscapeHintChapter = 5;
 
     public float showSlowMotionPercent = 0.2f;
     /// <summary>Force with which a missed punch carries the boxer on, in its local space, and the animation progress at which it does.</summary>
@@ -65,21 +62,13 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
     {
         if (state.IsName("Boxing.Punch"))
         {
-            if (!isSpawnSlowMotion && state.NormalisedTime >= showSlowMotionPercent)
-            {
-                isSpawnSlowMotion = true;
-                OfferEscape();
-            }
+            if (state.Reaches(showSlowMotionPercent, ref isSpawnSlowMotion)) OfferEscape();
             if (state.NormalisedTime >= 1) Strike();
             return;
         }
         if (state.IsName("Boxing.Failed"))
         {
-            if (!isSetForce && state.NormalisedTime >= setForcePercent)
-            {
-                isSetForce = true;
-                target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
-            }
+            if (state.Reaches(setForcePercent, ref isSetForce)) target.AddForce(Vector3.TransformNormal(forceForFail, target.Transform.ToWorld));
             if (isSetForce) target.DoForceMove();
         }
         if (state.NormalisedTime >= 1 && target.IsGround) LetGo(state.IsName("Boxing.Failed"));
@@ -97,18 +86,13 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
         EndPunch();
     }
 
-    /// <summary>The first time, the prompt waits for the player. Later, time slows down for a moment instead.</summary>
     private void OfferEscape()
     {
         var profile = DataManager.Instance;
-        if (profile.savePassChapterI <= KnowsHugs && profile.selectChapterI == HugLevel && Battle is { passEnemyCreateCount: 0 } && !Boxer.GuideOnce)
-        {
-            Boxer.GuideOnce = true;
-            UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(Unlimited));
-            UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.QuickResponse));
-            return;
-        }
-        SlowMotion.BeginStruggle(this);
+        var isFirstTime = profile.savePassChapterI < EscapeHintChapter && profile.selectChapterI == EscapeHintChapter
+            && Battle is { passEnemyCreateCount: 0 } && !Boxer.GuideOnce;
+        Boxer.GuideOnce |= isFirstTime;
+        SlowMotion.OfferEscape(this, isFirstTime);
     }
 
     private void EndPunch()

@@ -12,10 +12,23 @@ public sealed class SlowMotion : Component
     public float keepTm = 1;
 
     private const string slowMotionEffect = "StampedeSlowMotion";
+    private const float NoTimeLimit = -1;
 
     private IDisposable? held;
     private float curKeepTm;
     private float speed;
+
+    /// <summary>Asks the player to free a caught hero. The first time, the prompt waits for him; later, time slows down for a moment instead.</summary>
+    public static void OfferEscape(object sender, bool isFirstTime)
+    {
+        if (!isFirstTime)
+        {
+            BeginStruggle(sender);
+            return;
+        }
+        UGameEventDispatcher.dispatcherEvent(sender, new StampedeStart(NoTimeLimit));
+        UGameEventDispatcher.dispatcherEvent(sender, new GuideEvent(GuideSteps.QuickResponse));
+    }
 
     /// <summary>Starts the slow motion after a hero was caught, and tells the screens how long the player has to escape.</summary>
     public static void BeginStruggle(object sender)

@@ -10,7 +10,7 @@ public sealed class TriggerGuideData : IDataSerializable
 /// <summary>Shows a hint to new players.</summary>
 public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
 {
-    private const int JumpIsKnown = 2;
+    private const int JumpHintChapter = 2;
 
     public GuideSteps guideStep;
 
@@ -20,7 +20,7 @@ public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
     public void Guide()
     {
         var passed = DataManager.Instance.savePassChapterI;
-        if (guideStep == GuideSteps.Jump && passed < JumpIsKnown || guideStep == GuideSteps.Skill1 && passed < 0)
+        if (guideStep == GuideSteps.Jump && passed < JumpHintChapter || guideStep == GuideSteps.Skill1 && passed < 0)
         {
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(guideStep));
         }

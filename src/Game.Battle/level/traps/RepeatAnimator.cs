@@ -24,7 +24,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
 
     private const float WarningTime = 2;
     /// <summary>For players who haven't passed this chapter, the trap strikes without a delay after the warning.</summary>
-    private const int KnowsWarnings = 2;
+    private const int DelayedStrikeChapter = 2;
 
     public bool once;
     public bool hide;
@@ -61,7 +61,7 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
         switch (curStep)
         {
             case Step.Warning when Time.Now >= warningTm:
-                fireTm = DataManager.Instance.savePassChapterI >= KnowsWarnings ? Time.Now + WarningTime : 0;
+                fireTm = DataManager.Instance.savePassChapterI >= DelayedStrikeChapter ? Time.Now + WarningTime : 0;
                 UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.OrganWarning));
                 curStep = Step.Fire;
                 break;

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>The boss enters flying.</summary>
 public sealed class ComeZorKelb : ComeBoss
 {
-    private const int KnowsAirAttacks = 2;
+    private const int JumpAttackHintChapter = 2;
 
     protected override void StateEnter()
     {
@@ -17,6 +17,6 @@ public sealed class ComeZorKelb : ComeBoss
     {
         target.IsBorned = true;
         ((ZorKelb)target).BeginFlight();
-        if (DataManager.Instance.savePassChapterI < KnowsAirAttacks) UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
+        if (DataManager.Instance.savePassChapterI < JumpAttackHintChapter) UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
     }
 }
