@@ -45,7 +45,7 @@ public abstract partial class Enemy
     public override bool isNameWithCurStateStype() => curStateType switch
     {
         StateType.Attack => animaInfo.IsName(NumberedNames.Get("Attack", CurAttack)),
-        StateType.Skill => curSkillStep != SkillStep.None && animaInfo.IsName(NumberedNames.Get(SkillWord(curSkillStep), CurSkill)),
+        StateType.Skill => SkillAnimation(CurSkill) is { } name && animaInfo.IsName(name),
         StateType.MoveBorn => animaInfo.IsName(NumberedNames.Get("MoveBorn", (int)moveBornType)),
         StateType.EnterGround => animaInfo.IsName(NumberedNames.Get("EnterGround", curEnterGroundI)),
         StateType.EndStampede => animaInfo.IsName(NumberedNames.Get("EndStampede", endStampedeI)),
@@ -54,13 +54,6 @@ public abstract partial class Enemy
         StateType.DownUp => animaInfo.IsName("DownUp"),
         StateType.Come => animaInfo.IsName("Come"),
         _ => false,
-    };
-
-    private static string SkillWord(SkillStep step) => step switch
-    {
-        SkillStep.Pre => "SkillPre",
-        SkillStep.End => "SkillEnd",
-        _ => "Skill",
     };
 
     private static bool StartsAgain(StateType state)

@@ -6,8 +6,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class Plessor : Enemy
 {
-    private const int Ball = 0;
-    private const int Counter = 1;
+    internal const int BallSkill = 0, CounterSkill = 1;
 
     /// <summary>The ball. While it is shown, nothing else of the monster is.</summary>
     public SceneObject? qiu;
@@ -38,7 +37,7 @@ public sealed class Plessor : Enemy
 
     public override void ChoseNextSkill()
     {
-        if (skills.Length > 0) TakeSkill(Ball);
+        if (skills.Length > 0) TakeSkill(BallSkill);
     }
 
     /// <summary>Unlike other monsters, this one can be hit while it guards.</summary>
@@ -75,9 +74,9 @@ public sealed class Plessor : Enemy
     {
         if (IsBall) return true;
         if (!IsGuarding) return base.GetIsCanShowHurt(attackParam);
-        if (curHurtTimesForDefending >= maxHurtTimesForDefending && curHp > 0 && skills.Length > Counter)
+        if (curHurtTimesForDefending >= maxHurtTimesForDefending && curHp > 0 && skills.Length > CounterSkill)
         {
-            CurSkill = Counter;
+            CurSkill = CounterSkill;
             ChangeStateOut(StateType.Skill);
         }
         return false;

@@ -77,11 +77,7 @@ public abstract partial class Enemy
 
     private void SetFrozen(bool isFrozen)
     {
-        foreach (var part in skinAbout)
-        {
-            part.normal?.Object.SetActive(!isFrozen || part.ice == null);
-            part.ice?.Object.SetActive(isFrozen);
-        }
+        ShowSkin(ice: isFrozen);
         (curDrag, curGravity) = isFrozen ? (drag * 2, gravity * 2) : (drag, gravity);
         animator.speed = isFrozen ? 0 : 1;
     }

@@ -32,18 +32,15 @@ public sealed class DefensePlessor : EnemyBehaviour
 
 public sealed class SkillPlessor : SkillNormalEnemy
 {
-    private const int Ball = 0;
-    private const int Counter = 1;
-
     /// <summary>The ball chooses its direction by itself.</summary>
     protected override void StateEnter()
     {
-        if (target.CurSkill != Ball) base.StateEnter();
+        if (target.CurSkill != Plessor.BallSkill) base.StateEnter();
     }
 
     protected override void AfterSkill()
     {
-        if (target.CurSkill != Counter)
+        if (target.CurSkill != Plessor.CounterSkill)
         {
             base.AfterSkill();
             return;

@@ -44,13 +44,13 @@ public abstract partial class RoleBase
         effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle, battle.NextHurtEffectSize());
     }
 
-    /// <summary>Switches every body mesh between its normal and its frozen look.</summary>
+    /// <summary>Switches every body mesh between its normal and its frozen look, if it has one.</summary>
     protected void ShowSkin(bool ice)
     {
         foreach (var skin in skinAbout)
         {
+            skin.normal?.Object.SetActive(!ice || skin.ice == null);
             skin.ice?.Object.SetActive(ice);
-            skin.normal?.Object.SetActive(!ice);
         }
     }
 

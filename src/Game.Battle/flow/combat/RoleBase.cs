@@ -98,6 +98,14 @@ public abstract partial class RoleBase : Component
     public virtual bool GetDamageIsCritical() => false;
     /// <summary>Whether the playing animation belongs to the fighter's current state.</summary>
     public virtual bool isNameWithCurStateStype() => true;
+    /// <summary>The animation of a skill's current part; null while none is used.</summary>
+    protected string? SkillAnimation(int skill) => curSkillStep switch
+    {
+        SkillStep.Pre => NumberedNames.Get("SkillPre", skill),
+        SkillStep.Mid => NumberedNames.Get("Skill", skill),
+        SkillStep.End => NumberedNames.Get("SkillEnd", skill),
+        _ => null,
+    };
     public virtual void AddForce(Vector3 dir) { }
     public virtual void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) { }
     /// <summary>Turns an authored hit into the attack parameters for one target.</summary>
@@ -165,11 +173,7 @@ public abstract partial class RoleBase : Component
     }
 
     /// <summary>Creates the parent for effects attached to the fighter. Subclasses call it on creation.</summary>
-    protected Transform MakeSpawnParent(Transform under)
-    {
-        var made = new SceneObject("SpawnParentTF", under);
-        return made.Transform;
-    }
+    protected Transform MakeSpawnParent(Transform under) => new SceneObject("SpawnParentTF", under).Transform;
 
     internal static void CancelAttack(NormalSkill? attack)
     {

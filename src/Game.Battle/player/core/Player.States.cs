@@ -86,17 +86,9 @@ public sealed partial class Player
         PlayerStateType.JumpAttack => animaInfo.IsName(NumberedNames.Get("JumpAttack", jumpAttackI)),
         PlayerStateType.QTE => animaInfo.IsName("QTE.Start") || animaInfo.IsName("QTE.End"),
         PlayerStateType.ExplosiveGas => animaInfo.IsName("ExplosiveGas"),
-        PlayerStateType.Skill => PartName(CurSkill) is { } name && animaInfo.IsName(name),
-        PlayerStateType.SkillForKO => curSkillStep != SkillStep.End && PartName(curSkillIForKO) is { } name && animaInfo.IsName(name),
+        PlayerStateType.Skill => SkillAnimation(CurSkill) is { } name && animaInfo.IsName(name),
+        PlayerStateType.SkillForKO => curSkillStep != SkillStep.End && SkillAnimation(curSkillIForKO) is { } name && animaInfo.IsName(name),
         _ => false,
-    };
-
-    private string? PartName(int slot) => curSkillStep switch
-    {
-        SkillStep.Pre => NumberedNames.Get("SkillPre", slot),
-        SkillStep.Mid => NumberedNames.Get("Skill", slot),
-        SkillStep.End => NumberedNames.Get("SkillEnd", slot),
-        _ => null,
     };
 
     /// <summary>The animation that a state starts directly. The others are reached through "StateI".</summary>
