@@ -108,22 +108,17 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     public void CreateEnemyWithWaves()
     {
         if (Battle is not { } battle) return;
-        if (battle.curAttackNormalEnemyNum < 1)
+        var (hasNormal, hasBoss) = (battle.curAttackNormalEnemyNum >= 1, battle.curAttackBossEnemyNum >= 1);
+        if (!hasNormal && !hasBoss && waitTime > LongWait && CurWave is { } next)
         {
-            if (battle.curAttackBossEnemyNum < 1)
-            {
-                if (waitTime > LongWait && CurWave is { } next)
-                {
-                    next.NoticeMovePaths();
-                    waitTime = 0;
-                }
-            }
-            else if (!isSetDelay)
-            {
-                (isSetDelay, waitTime) = (true, waveDelayTmWhenBossStay);
-            }
+            next.NoticeMovePaths();
+            waitTime = 0;
         }
-        else if (battle.keyEnemy is { isDead: true })
+        else if (!hasNormal && hasBoss && !isSetDelay)
+        {
+            (isSetDelay, waitTime) = (true, waveDelayTmWhenBossStay);
+        }
+        else if (hasNormal && battle.keyEnemy is { isDead: true })
         {
             battle.keyEnemy = null;
             if (waitTime > WaitAfterKeyEnemy) waitTime = 0;

@@ -46,19 +46,16 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         playerId = rolesId;
-        if (rolesId < 0)
+        if (rolesId < 0 && curPlayerI >= playerIds.Count)
         {
-            if (curPlayerI >= playerIds.Count)
+            if (profile.gameMode == GameMode.PVP)
             {
-                if (profile.gameMode == GameMode.PVP)
-                {
-                    EndDuel(userLost: true);
-                    return;
-                }
-                curPlayerI = 0;
+                EndDuel(userLost: true);
+                return;
             }
-            playerId = playerIds[curPlayerI++].roleId;
+            curPlayerI = 0;
         }
+        if (rolesId < 0) playerId = playerIds[curPlayerI++].roleId;
         curPlayer?.BeChangedPlayer();
         var chosen = Array.ConvertAll(SkillButtons, button => SkillAt(playerId, button));
         var skillLevels = SkillLevelsOf(playerId, chosen);

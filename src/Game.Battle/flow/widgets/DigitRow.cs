@@ -8,22 +8,10 @@ internal static class DigitRow
     private const float BesideSign = 3;
 
     /// <summary>The first image shows the last digit. Returns false if there is nothing to show.</summary>
-    public static bool FromUnits(Image[] digits, string prefix, int number)
-    {
-        Hide(digits);
-        var count = Math.Min(CountOf(number), digits.Length);
-        for (var i = 0; i < count; i++, number /= 10) Show(digits[i], prefix, number % 10, count - 1 - i, count);
-        return count > 0;
-    }
+    public static bool FromUnits(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: true);
 
     /// <summary>The first image shows the first digit. Returns false if there is nothing to show.</summary>
-    public static bool FromFront(Image[] digits, string prefix, int number)
-    {
-        Hide(digits);
-        var count = Math.Min(CountOf(number), digits.Length);
-        for (var i = count - 1; i >= 0; i--, number /= 10) Show(digits[i], prefix, number % 10, i, count);
-        return count > 0;
-    }
+    public static bool FromFront(Image[] digits, string prefix, int number) => Write(digits, prefix, number, isReversed: false);
 
     public static void Hide(Image[] digits)
     {
@@ -36,6 +24,17 @@ internal static class DigitRow
         if (sign?.Rect is not { } place || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } first) return;
         var away = (first.Size.X * DigitSpacing + place.Size.X) / 2 + BesideSign;
         place.AnchoredPosition = place.AnchoredPosition with { X = first.AnchoredPosition.X - away };
+    }
+
+    private static bool Write(Image[] digits, string prefix, int number, bool isReversed)
+    {
+        Hide(digits);
+        var count = Math.Min(CountOf(number), digits.Length);
+        for (var place = count - 1; place >= 0; place--, number /= 10)
+        {
+            Show(digits[isReversed ? count - 1 - place : place], prefix, number % 10, place, count);
+        }
+        return count > 0;
     }
 
     private static int CountOf(int number)

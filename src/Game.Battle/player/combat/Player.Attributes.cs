@@ -30,7 +30,7 @@ public sealed partial class Player
             if (roleBaseType == RoleBaseType.PVPPlayer) battle.pvpruneReliveCount = 2;
             return;
         }
-        var left = profile.gameMode == GameMode.终极试炼 ? profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var kept) ? kept : 1 : 1;
+        var left = profile.gameMode == GameMode.终极试炼 && profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var kept) ? kept : 1;
         ChangeCurHp(HP * left, true);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class Player
         if (CheckDead() || !GetIsCanShowHurt(attackParam) || IceHurt(attackParam) || immuneHurt) return;
         if (stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false }) return;
         SetDebuff(attackParam);
-        if (baChiJing is { IsReflecting: true } || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕) || HasDebuff(AttackBuff.符文冰冻)) return;
+        if (baChiJing is { IsReflecting: true } || IsStunned || HasDebuff(AttackBuff.符文冰冻)) return;
         if (attackParam.hurtType == HurtType.None) return;
         var before = CurHurtType;
         CurHurtType = attackParam.hurtType;

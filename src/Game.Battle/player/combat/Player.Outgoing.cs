@@ -6,7 +6,6 @@ namespace Game.Battle;
 public sealed partial class Player
 {
     private const int RuneElements = 3;
-    /// <summary>Seconds between two hits of a juggle.</summary>
     private const float JuggleHitInterval = 0.25f;
     /// <summary>Hits that lift faster than this throw the target instead of juggling it.</summary>
     private const float MaxJuggleSpeed = 4;

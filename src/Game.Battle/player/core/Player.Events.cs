@@ -73,14 +73,11 @@ public sealed partial class Player
             yield break;
         }
         // If the last monster drops loot, its collection replaces the close-up.
-        if (EnemyDropManager.Intance is not { curLevelDrop: true })
+        if (EnemyDropManager.Intance is not { curLevelDrop: true } && GameControl.Instance is { roadEndGoal: null })
         {
-            if (GameControl.Instance is { roadEndGoal: null })
-            {
-                Tell(WinStep.StartSlowMotion);
-                camera?.SetCameraNear();
-                yield return Wait.Seconds(CloseView);
-            }
+            Tell(WinStep.StartSlowMotion);
+            camera?.SetCameraNear();
+            yield return Wait.Seconds(CloseView);
         }
         Tell(WinStep.NoticeUIShowBand);
         yield return Wait.Seconds(BandSeconds);

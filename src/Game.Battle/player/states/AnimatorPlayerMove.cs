@@ -49,14 +49,14 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
         {
             Step(animator);
         }
-        else
+        else if (target.isRun && isTilted)
         {
-            if (target.isRun && isTilted) return;
-            if (target.curMoveState != MoveState.Idle)
-            {
-                animator.SetFloat("WalkSpeed", StandSpeed);
-                target.curMoveState = MoveState.Idle;
-            }
+            return;
+        }
+        else if (target.curMoveState != MoveState.Idle)
+        {
+            animator.SetFloat("WalkSpeed", StandSpeed);
+            target.curMoveState = MoveState.Idle;
         }
         if (!isTilted && !target.IsGround && !CheckFrontGround())
         {

@@ -6,7 +6,6 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     private const float UsualEndProgress = 0.9f;
     /// <summary>Index of the attack at which the hero may shout. He may also do so at the last one of the combo.</summary>
     private const int ShoutAttack = 2;
-    /// <summary>Minimum seconds between two shouts.</summary>
     private const float ShoutInterval = 1.6f;
 
     private NormalSkill? curAttack;
