@@ -6,7 +6,7 @@ namespace Game.Battle;
 public abstract partial class Enemy
 {
     /// <summary>A waiting monster that is this far from the middle lane can't be hit.</summary>
-    private const float MaxHitDistance = 5;
+    private const float MaxLaneOffset = 5;
 
     public int hurtNum { get; set; }
     public bool isDefense { get; set; }
@@ -65,7 +65,7 @@ public abstract partial class Enemy
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsCorpse) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
-        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } lane && MathF.Abs(lane - Transform.Position.X) > MaxHitDistance) return false;
+        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } lane && MathF.Abs(lane - Transform.Position.X) > MaxLaneOffset) return false;
         // A monster that was juggled for too long can't be hit until it has landed.
         return curFloatingValue < maxFloatingValue || isGround;
     }
