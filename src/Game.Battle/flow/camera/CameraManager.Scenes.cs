@@ -21,7 +21,7 @@ public sealed partial class CameraManager
         {
             if (rot != default) Tween.Rotation(Transform, default, backTm);
             var back = Above(GameControl.Instance?.curPlayer?.Transform.Position ?? pos);
-            Tween.Position(Transform, Limited(back), backTm).OnDone(() =>
+            Tween.Position(Transform, ClampToStage(back), backTm).OnDone(() =>
             {
                 StopFollow = false;
                 if (GameControl.Instance?.curPlayer is { } user) user.CtlPlayer = true;
@@ -100,7 +100,7 @@ public sealed partial class CameraManager
             yield return null;
         }
         followType = CameraFollowType.NormalFollw;
-        UseOwn();
+        UseOriginalSettings();
         AdjustCameraPos();
         ObserveGoal = GameControl.Instance?.curPlayer?.Transform;
     }

@@ -67,7 +67,7 @@ public sealed partial class CameraManager : Component
         mainCamera = World.Find("Main Camera")?.Get<Camera>();
         skyBoxCamera = World.Find("SkyBoxCamera")?.Get<Camera>();
         UICamera = World.Find("UICamera")?.Get<Camera>();
-        UseOwn();
+        UseOriginalSettings();
         lastPositonV3 = Transform.Position;
         followType = CameraFollowType.None;
     }
@@ -85,14 +85,14 @@ public sealed partial class CameraManager : Component
             case CameraFollowType.None:
                 place = wanted;
                 followType = CameraFollowType.NormalFollw;
-                Transform.Position = Limited(ApplyZoom(place));
+                Transform.Position = ClampToStage(ApplyZoom(place));
                 return;
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
                 wanted.Y = KeepGroundInView(wanted.Y);
                 place = KeepHeroInWidth(CatchUpLane(place, wanted), goal);
                 place = KeepHeroInHeight(CatchUpHeight(place, wanted), tempDistance * zoomOut);
-                Transform.Position = Glide(Limited(ApplyZoom(place)));
+                Transform.Position = Glide(ClampToStage(ApplyZoom(place)));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
@@ -176,7 +176,7 @@ public sealed partial class CameraManager : Component
     private float HalfView(float distance)
         => mainCamera is not { } camera ? 0 : distance * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
 
-    private void UseOwn() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
+    private void UseOriginalSettings() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
 
     private Vector3 Above(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
 
@@ -212,7 +212,7 @@ public sealed partial class CameraManager : Component
     }
 
     /// <summary>Keeps the view within the stage. A stage narrower than the view is centred.</summary>
-    private Vector3 Limited(Vector3 place)
+    private Vector3 ClampToStage(Vector3 place)
     {
         if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
         var (least, most) = (low.Position.Z - beyond, high.Position.Z + beyondRight);

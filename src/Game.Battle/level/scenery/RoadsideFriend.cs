@@ -9,8 +9,8 @@ public sealed class RoadsideFriend : Component
     {
         if (GameControl.Instance?.curPlayer is not { } now || now == hero) return;
         hero = now;
-        var isHe = NameOf(hero) == NameOf(this);
-        foreach (var part in Transform.Children) part.Object.SetActive(!isHe);
+        var isSameHero = NameOf(hero) == NameOf(this);
+        foreach (var part in Transform.Children) part.Object.SetActive(!isSameHero);
     }
 
     /// <summary>Models of skins have the name of their hero and a number.</summary>

@@ -64,7 +64,7 @@ public sealed class AimAssist : Component
         if (drops && beginsSkill) hero.ClearLanding();
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
+        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !Smashes(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
@@ -131,7 +131,7 @@ public sealed class AimAssist : Component
     }
 
     /// <summary>Whether the hero is about to hit a crystal or a wall.</summary>
-    private bool IsAboutToSmash(Player hero)
+    private bool Smashes(Player hero)
     {
         var battle = GameControl.Instance!;
         foreach (var enemy in battle.LevelEnemys)
