@@ -44,22 +44,22 @@ internal sealed unsafe class BareLoop
             clip.Read((frame / JointClip.Rate + clip.Length * i / figures.Length) % clip.Length, pose.Turns, pose.Places);
             figures[i].Figure.Show(pose, frame);
         }
-        sunMap.Fit(2048, 2048);
+        sunMap.Resize(2048, 2048);
         sunMap.Begin();
         Rlgl.ClearScreenBuffers();
         DrawMeshes(stageDepth);
         DrawFigures(figureDepth, outline: false);
-        scene.Fit(1920, 1080);
+        scene.Resize(1920, 1080);
         scene.Begin();
         Rlgl.ClearScreenBuffers();
         Fill();
         DrawMeshes(stage);
         DrawFigures(figure, outline: true);
-        half.Fit(640, 360);
+        half.Resize(640, 360);
         half.Begin();
         Fill();
         Fill();
-        page.Fit(1280, 720);
+        page.Resize(1280, 720);
         page.Begin();
         Fill();
         Rlgl.DisableFramebuffer();

@@ -5,28 +5,28 @@ namespace Engine.Desktop;
 /// <summary>Limits the frame rate to that of the display, and reports how long each picture took.</summary>
 internal sealed class FramePacer
 {
-    private const double UsualRate = 60;
+    private const double DefaultRefreshRate = 60;
     /// <summary>Slightly faster than the display, so that a driver with vertical sync soon does all the waiting.</summary>
-    private const double Haste = 0.999;
+    private const double IntervalFactor = 0.999;
     /// <summary>Querying the refresh rate is slow, and it hardly ever changes.</summary>
-    private const int PicturesBetweenAsking = 60;
+    private const int FramesBetweenRateQueries = 60;
 
     private double last;
     private double next;
-    private double turn;
-    private int pictures;
+    private double interval;
+    private int frames;
 
     /// <summary>Pictures per second.</summary>
-    private static double Rate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : UsualRate;
+    private static double RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : DefaultRefreshRate;
 
     /// <summary>Called after each picture: waits until the next one is due, unless the driver already did.</summary>
     public void Next(Func<double> clock)
     {
-        if (pictures++ % PicturesBetweenAsking == 0) turn = 1 / Rate;
+        if (frames++ % FramesBetweenRateQueries == 0) interval = 1 / RefreshRate;
         var now = clock();
-        Display.ReportFrameTime((float)(now - last), (float)Math.Max(turn, 1 / UsualRate));
+        Display.ReportFrameTime((float)(now - last), (float)Math.Max(interval, 1 / DefaultRefreshRate));
         // Schedule from the last due time, not from the last picture, so that inexact sleeps don't add up.
-        next = Math.Max(next + turn * Haste, now);
+        next = Math.Max(next + interval * IntervalFactor, now);
         if (next - now > 0.001) Thread.Sleep((int)((next - now) * 1000));
         last = clock();
     }

@@ -11,30 +11,30 @@ namespace Engine.Desktop;
 public sealed class GameWindow : IDisposable
 {
     /// <summary>The most steps to catch up on after a single slow picture; the rest is dropped.</summary>
-    private const int MostSteps = 3;
+    private const int MaxCatchUpSteps = 3;
     /// <summary>The limit while all pictures are slow, so that the game keeps real time. Beyond this, a slow machine could never catch up.</summary>
-    private const int MostOfSlow = 15;
+    private const int MaxCatchUpStepsWhenSlow = 15;
 
     private readonly Painter painter;
     private readonly WindowInput input = new();
-    private readonly FramePacer pace = new();
+    private readonly FramePacer framePacer = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double due;
-    private bool isFull;
+    private bool isFullScreen;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool isHidden = false)
     {
-        if (!DesktopDisplay.IsThere) throw new InvalidOperationException("there is no desktop to open a window on");
+        if (!DesktopDisplay.IsAvailable) throw new InvalidOperationException("there is no desktop to open a window on");
         SystemMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without AlwaysRunWindow, a minimised window would stop the game before the battle learns that it has to pause.
-        const ConfigFlags Usual = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
-        Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        const ConfigFlags defaultFlags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags(defaultFlags | (isHidden ? ConfigFlags.HiddenWindow : 0));
         GraphicsDriver.Watch(title);
         Raylib.InitWindow(width, height, title);
         GraphicsDriver.StopWatching();
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!isHidden) Fit(width, height);
+        if (!isHidden) FitToMonitor(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Device.Current.GetType() == typeof(Device)) Device.Current = new DesktopDevice();
         Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -59,11 +59,11 @@ public sealed class GameWindow : IDisposable
         {
             input.Poll();
             if (Raylib.WindowShouldClose()) break;
-            Follow();
+            SyncWithDisplay();
             var now = seconds();
-            var most = Math.Clamp((int)(took * 2 / Time.FrameStep), MostSteps, MostOfSlow);
+            var maxSteps = Math.Clamp((int)(took * 2 / Time.FrameStep), MaxCatchUpSteps, MaxCatchUpStepsWhenSlow);
             (before, took) = (now, now - before);
-            if (now - due > Time.FrameStep * most) due = now - Time.FrameStep * (most - 1);
+            if (now - due > Time.FrameStep * maxSteps) due = now - Time.FrameStep * (maxSteps - 1);
             var isStep = due <= now;
             while (due <= now && !World.QuitRequested)
             {
@@ -73,7 +73,7 @@ public sealed class GameWindow : IDisposable
             if (isStep) sound.Step();
             DrawWorld.Share = Math.Clamp(1 - (float)((due - now) / Time.FrameStep), 0, 1);
             if (!Raylib.IsWindowMinimized()) Draw();
-            pace.Next(seconds);
+            framePacer.Next(seconds);
         }
         World.RunQuit();
     }
@@ -82,7 +82,7 @@ public sealed class GameWindow : IDisposable
     public void StepAndDraw(int steps = 1)
     {
         Step(steps);
-        Follow();
+        SyncWithDisplay();
         Draw();
     }
 
@@ -116,12 +116,12 @@ public sealed class GameWindow : IDisposable
     public void Resize(int width, int height)
     {
         Display.Wanted = (width, height);
-        Follow();
+        SyncWithDisplay();
         // The desktop resizes the window asynchronously.
         for (var tries = 0; tries < 100 && (Display.Width, Display.Height) != (width, height); tries++)
         {
             input.Poll();
-            Follow();
+            SyncWithDisplay();
             Thread.Sleep(1);
         }
         // The driver applies the new size with the next picture.
@@ -170,7 +170,7 @@ public sealed class GameWindow : IDisposable
     /// Adapts the window to the display. On a large one it grows to two thirds of the screen, around its middle. On Windows it shrinks on a small
     /// one, where the system would cut off the window without reporting its real size.
     /// </summary>
-    private static void Fit(int width, int height)
+    private static void FitToMonitor(int width, int height)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height);
@@ -183,11 +183,11 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Synchronises the window with <see cref="Display"/>.</summary>
-    public void Follow()
+    public void SyncWithDisplay()
     {
-        if (Display.FullScreen != isFull)
+        if (Display.FullScreen != isFullScreen)
         {
-            isFull = Display.FullScreen;
+            isFullScreen = Display.FullScreen;
             Raylib.ToggleBorderlessWindowed();
             // Otherwise the window would cover any program that the player switches to.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
@@ -195,10 +195,10 @@ public sealed class GameWindow : IDisposable
         if (Display.Wanted is { } size)
         {
             Display.Wanted = null;
-            if (!isFull) Raylib.SetWindowSize(size.Width, size.Height);
+            if (!isFullScreen) Raylib.SetWindowSize(size.Width, size.Height);
         }
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        InputMethod.Follow();
-        ScreenSleep.Follow();
+        InputMethod.Update();
+        ScreenSleep.Update();
     }
 }

@@ -6,7 +6,7 @@ using Game.Framework;
 using Game.Screens;
 
 Terminal.Join();
-if (!DesktopDisplay.IsThere)
+if (!DesktopDisplay.IsAvailable)
 {
     Console.Error.WriteLine("Lumaron opens a window, but there is no desktop here. DISPLAY has to name one.");
     return 1;

@@ -55,8 +55,8 @@ internal sealed unsafe class GpuMesh
         Rlgl.EnableVertexArray(array);
         buffer = Rlgl.LoadVertexBuffer(points, length * sizeof(Point), false);
         NativeMemory.Free(points);
-        VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.TwoNumbers, Part.FourShares,
-            Part.FourSignedShares, Part.FourSignedShares, Part.FourBytes, Part.FourShares);
+        VertexLayout.Set(Part.Float3, Part.Float2, Part.Float2, Part.UNorm4,
+            Part.SNorm4, Part.SNorm4, Part.UByte4, Part.UNorm4);
         fixed (ushort* first = mesh.Indices) index = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * 2, false);
         Rlgl.DisableVertexArray();
     }

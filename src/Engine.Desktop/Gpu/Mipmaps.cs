@@ -10,16 +10,16 @@ namespace Engine.Desktop;
 /// </summary>
 internal static unsafe partial class Mipmaps
 {
-    private const int Texture = 0x0DE1, Rgba8 = 0x8058, Rgba = 0x1908, Bytes = 0x1401;
+    private const int Texture2D = 0x0DE1, Rgba8 = 0x8058, Rgba = 0x1908, UnsignedByte = 0x1401;
     /// <summary>Distances between pixels are counted in fractions of a byte.</summary>
-    private const int Whole = 256;
+    private const int FixedPointOne = 256;
 
-    private static bool isDirect = OperatingSystem.IsLinux();
+    private static bool uploadsDirectly = OperatingSystem.IsLinux();
 
     /// <summary>Computes all smaller sizes behind the pixels of a picture, which has room for them.</summary>
     public static void Fill(ref Raylib_cs.Image image)
     {
-        image.Mipmaps = CountOf(image.Width, image.Height);
+        image.Mipmaps = LevelCountOf(image.Width, image.Height);
         var (width, height) = (image.Width, image.Height);
         var from = (uint*)image.Data;
         for (var i = 1; i < image.Mipmaps; i++)
@@ -32,10 +32,10 @@ internal static unsafe partial class Mipmaps
     }
 
     /// <summary>The number of pixels of all sizes together.</summary>
-    public static int TotalOf(int width, int height)
+    public static int PixelCountOf(int width, int height)
     {
         var total = 0;
-        for (var left = CountOf(width, height); left > 0; left--)
+        for (var left = LevelCountOf(width, height); left > 0; left--)
         {
             total += width * height;
             (width, height) = (Half(width), Half(height));
@@ -51,12 +51,12 @@ internal static unsafe partial class Mipmaps
     {
         try
         {
-            if (isDirect) return UploadDirectly(image);
+            if (uploadsDirectly) return UploadDirectly(image);
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
             // The window needs only libGLX, and a system may lack libGL. Pictures merely take more memory then.
-            isDirect = false;
+            uploadsDirectly = false;
         }
         return Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, image.Mipmaps);
     }
@@ -70,7 +70,7 @@ internal static unsafe partial class Mipmaps
         var from = (uint*)image.Data;
         for (var i = 0; i < image.Mipmaps; i++)
         {
-            SetLevel(Texture, i, Rgba8, width, height, 0, Rgba, Bytes, from);
+            UploadLevel(Texture2D, i, Rgba8, width, height, 0, Rgba, UnsignedByte, from);
             from += width * height;
             (width, height) = (Half(width), Half(height));
         }
@@ -79,9 +79,9 @@ internal static unsafe partial class Mipmaps
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
-    private static partial void SetLevel(int target, int level, int kept, int width, int height, int border, int format, int type, void* pixels);
+    private static partial void UploadLevel(int target, int level, int kept, int width, int height, int border, int format, int type, void* pixels);
 
-    private static int CountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+    private static int LevelCountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
     private static int Half(int size) => Math.Max(size / 2, 1);
 
@@ -105,17 +105,17 @@ internal static unsafe partial class Mipmaps
     /// <summary>The pixel before the middle of a smaller one, and how far that lies towards the next pixel.</summary>
     private static (int First, uint Beyond) Place(int at, int size, int newSize)
     {
-        if (size == newSize * 2) return (at * 2, Whole / 2);
-        var middle = (int)MathF.Round((at + 0.5f) * (1f / newSize) * (size * Whole)) - Whole / 2;
-        return (middle / Whole, (uint)(middle % Whole));
+        if (size == newSize * 2) return (at * 2, FixedPointOne / 2);
+        var middle = (int)MathF.Round((at + 0.5f) * (1f / newSize) * (size * FixedPointOne)) - FixedPointOne / 2;
+        return (middle / FixedPointOne, (uint)(middle % FixedPointOne));
     }
 
     /// <summary>Mixes two pixels, two of their bytes at a time. The result is the same as that of software drivers.</summary>
     private static uint Mix(uint a, uint b, uint share)
     {
         const uint Two = 0x00FF00FF, Rounding = 0x00800080;
-        var even = (a & Two) * (Whole - share) + (b & Two) * share + Rounding;
-        var odd = (a >> 8 & Two) * (Whole - share) + (b >> 8 & Two) * share + Rounding;
+        var even = (a & Two) * (FixedPointOne - share) + (b & Two) * share + Rounding;
+        var odd = (a >> 8 & Two) * (FixedPointOne - share) + (b >> 8 & Two) * share + Rounding;
         return even >> 8 & Two | odd & ~Two;
     }
 }

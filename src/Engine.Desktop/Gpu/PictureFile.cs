@@ -35,7 +35,7 @@ internal static unsafe class PictureFile
     {
         var isOpaque = image.Format == PixelFormat.UncompressedR8G8B8;
         if (!isOpaque) Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        image.Data = Raylib.MemRealloc(image.Data, (uint)Mipmaps.TotalOf(image.Width, image.Height) * sizeof(uint));
+        image.Data = Raylib.MemRealloc(image.Data, (uint)Mipmaps.PixelCountOf(image.Width, image.Height) * sizeof(uint));
         image.Format = PixelFormat.UncompressedR8G8B8A8;
         if (isOpaque) AddAlpha((byte*)image.Data, image.Width * image.Height);
         else Premultiply((byte*)image.Data, image.Width * image.Height);

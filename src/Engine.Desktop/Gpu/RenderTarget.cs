@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// <summary>A render target, optionally with depth; shaders can read both afterwards.</summary>
 internal sealed unsafe partial class RenderTarget
 {
-    private const int ReadFrom = 0x8CA8, DrawTo = 0x8CA9, ColourBits = 0x4000;
+    private const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColorBufferBit = 0x4000;
 
     private readonly bool withDepth;
     private readonly bool withColour;
@@ -24,7 +24,7 @@ internal sealed unsafe partial class RenderTarget
     }
 
     /// <summary>Recreates the target when its size has changed.</summary>
-    public void Fit(int width, int height)
+    public void Resize(int width, int height)
     {
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
         if (width == Width && height == Height) return;
@@ -54,15 +54,16 @@ internal sealed unsafe partial class RenderTarget
     /// <summary>Copies the picture to the window, pixel by pixel.</summary>
     public void CopyToWindow()
     {
-        Rlgl.BindFramebuffer(ReadFrom, buffer);
-        Rlgl.BindFramebuffer(DrawTo, 0);
-        CopyPixels(0, 0, Width, Height, 0, 0, Width, Height, ColourBits);
+        Rlgl.BindFramebuffer(ReadFramebuffer, buffer);
+        Rlgl.BindFramebuffer(DrawFramebuffer, 0);
+        BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ColorBufferBit);
         Rlgl.DisableFramebuffer();
     }
 
     // Raylib-cs declares this function without its parameters.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    private static partial void CopyPixels(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
+    private static partial void BlitFramebuffer(
+        int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
 
     public void Free()
     {

@@ -19,9 +19,9 @@ internal sealed unsafe class TextureCache
         }
     }
 
-    private const double MillisecondsPerFrame = 10, MillisecondsWhileWaiting = 25;
+    private const double UploadMilliseconds = 10, UploadMillisecondsWhileWaiting = 25;
     /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
-    private const double ShareOfFrame = 0.25, MostMilliseconds = 250;
+    private const double UploadShareOfFrame = 0.25, MaxUploadMilliseconds = 250;
 
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
@@ -72,7 +72,7 @@ internal sealed unsafe class TextureCache
             {
                 picture.Device = copy = new Copy { Version = picture.Version };
                 copy.Texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedGrayscale, 1);
-                Smooth(copy.Texture);
+                SetLinearFilter(copy.Texture);
             }
             if (copy.Version == picture.Version) return copy.Texture;
             copy.Version = picture.Version;
@@ -81,7 +81,7 @@ internal sealed unsafe class TextureCache
         }
     }
 
-    private static void Smooth(uint texture)
+    private static void SetLinearFilter(uint texture)
     {
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -95,8 +95,8 @@ internal sealed unsafe class TextureCache
     {
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
-        var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * ShareOfFrame;
-        var most = Math.Clamp(share, isWaiting ? MillisecondsWhileWaiting : MillisecondsPerFrame, MostMilliseconds);
+        var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
+        var most = Math.Clamp(share, isWaiting ? UploadMillisecondsWhileWaiting : UploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && read.TryDequeue(out var found))
         {
@@ -105,7 +105,7 @@ internal sealed unsafe class TextureCache
             var image = found.Image;
             if (image.Data == null) continue;
             found.Copy.Texture = Mipmaps.Upload(image);
-            Smooth(found.Copy.Texture);
+            SetLinearFilter(found.Copy.Texture);
             Raylib.UnloadImage(image);
         }
     }

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 internal static unsafe class VertexLayout
 {
     /// <summary>Shares are bytes that shaders read as 0 to 1, signed ones as -1 to 1.</summary>
-    public enum Part { TwoNumbers, ThreeNumbers, FourShares, FourSignedShares, FourBytes }
+    public enum Part { Float2, Float3, UNorm4, SNorm4, UByte4 }
 
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
 
@@ -20,16 +20,16 @@ internal static unsafe class VertexLayout
         {
             var (count, type) = part switch
             {
-                Part.TwoNumbers => (2, Float),
-                Part.ThreeNumbers => (3, Float),
-                Part.FourSignedShares => (4, SignedByte),
+                Part.Float2 => (2, Float),
+                Part.Float3 => (3, Float),
+                Part.SNorm4 => (4, SignedByte),
                 _ => (4, UnsignedByte),
             };
-            Rlgl.SetVertexAttribute(location, count, type, part is Part.FourShares or Part.FourSignedShares, size, at);
+            Rlgl.SetVertexAttribute(location, count, type, part is Part.UNorm4 or Part.SNorm4, size, at);
             Rlgl.EnableVertexAttribute(location++);
             at += SizeOf(part);
         }
     }
 
-    private static int SizeOf(Part part) => part switch { Part.TwoNumbers => 8, Part.ThreeNumbers => 12, _ => 4 };
+    private static int SizeOf(Part part) => part switch { Part.Float2 => 8, Part.Float3 => 12, _ => 4 };
 }

@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 internal sealed unsafe class EffectBatch
 {
     /// <summary>The most quads in one draw call: indices have 16 bits.</summary>
-    private const int Most = 16000;
+    private const int MaxQuadsPerDraw = 16000;
 
     private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
     private readonly uint array;
@@ -21,9 +21,9 @@ internal sealed unsafe class EffectBatch
     {
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        buffer = Rlgl.LoadVertexBuffer(null, Most * 4 * sizeof(EffectVertex), true);
-        VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares, Part.FourShares, Part.FourShares);
-        var index = new ushort[Most * 6];
+        buffer = Rlgl.LoadVertexBuffer(null, MaxQuadsPerDraw * 4 * sizeof(EffectVertex), true);
+        VertexLayout.Set(Part.Float3, Part.Float2, Part.UNorm4, Part.UNorm4, Part.UNorm4);
+        var index = new ushort[MaxQuadsPerDraw * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
         for (var i = 0; i < index.Length; i++) index[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
         fixed (ushort* first = index) Rlgl.LoadVertexBufferElement(first, index.Length * 2, false);
@@ -55,8 +55,8 @@ internal sealed unsafe class EffectBatch
         Rlgl.EnableVertexArray(array);
         while (drawn < Quads.Count)
         {
-            var at = drawn % Most;
-            var count = Math.Min(Quads.Count - drawn, Most - at);
+            var at = drawn % MaxQuadsPerDraw;
+            var count = Math.Min(Quads.Count - drawn, MaxQuadsPerDraw - at);
             fixed (EffectVertex* first = &Quads.Corners[drawn * 4])
             {
                 Rlgl.UpdateVertexBuffer(buffer, first, count * 4 * sizeof(EffectVertex), at * 4 * sizeof(EffectVertex));

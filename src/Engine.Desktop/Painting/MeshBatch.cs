@@ -9,12 +9,12 @@ internal sealed class MeshBatch(TextureCache textures)
 {
     /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
     [Flags]
-    public enum Pass { Sun = 1, Depth = 2, Look = 4 }
+    public enum Pass { Shadow = 1, Depth = 2, Colour = 4 }
 
     /// <summary>The side of triangles that isn't drawn, for <see cref="Rlgl.SetCullFace"/>.</summary>
     public const int Front = 0, Back = 1;
 
-    private struct Placed
+    private struct PlacedMesh
     {
         /// <summary>The GPU copy; without one the mesh is invisible.</summary>
         public GpuMesh? Copy;
@@ -24,7 +24,7 @@ internal sealed class MeshBatch(TextureCache textures)
         public MeshRenderer? Of;
         public int Version;
         public bool IsScreen;
-        /// <summary>In light space, see <see cref="View.Lit"/>.</summary>
+        /// <summary>In light space, see <see cref="View.ToLightSpace"/>.</summary>
         public Matrix4x4 ToWorld;
         public bool IsMirrored;
         /// <summary>The passes that include this mesh. Most of a city lies outside the sun's view, and transparent meshes write no depth.</summary>
@@ -32,10 +32,10 @@ internal sealed class MeshBatch(TextureCache textures)
     }
 
     private readonly DrawList list = new();
-    private Placed[] placed = [];
+    private PlacedMesh[] placed = [];
     private int placedCount;
     /// <summary>Positions of the meshes in one instanced call; the size matches the array in "stage.vs".</summary>
-    private readonly Matrix4x4[] together = new Matrix4x4[32];
+    private readonly Matrix4x4[] instances = new Matrix4x4[32];
 
     /// <summary>For meshes that show their picture unlit.</summary>
     public ShaderProgram Plain { get; } = new("stage.vs", "plain.fs");
@@ -77,7 +77,7 @@ internal sealed class MeshBatch(TextureCache textures)
     /// <summary>Computes the look and position of each mesh, for the sun's wide view and for the camera.</summary>
     public void Prepare(in View view, in Matrix4x4 toMap, float mapWidth)
     {
-        if (placed.Length < Count) placed = new Placed[Count * 2];
+        if (placed.Length < Count) placed = new PlacedMesh[Count * 2];
         if (Count < placedCount) Array.Clear(placed, Count, placedCount - Count);
         placedCount = Count;
         MeshRenderer? last = null;
@@ -88,7 +88,7 @@ internal sealed class MeshBatch(TextureCache textures)
             ref var mesh = ref placed[i];
             mesh.Copy = seen.material is { Color.A: <= 0 } ? null : copy;
             if (mesh.Copy == null) continue;
-            mesh.In = Pass.Look;
+            mesh.In = Pass.Colour;
             if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;
             // Most visible meshes belong to a static city, and haven't moved since the previous picture.
             var version = seen.IsMoving ? -1 : seen.Transform.Version;
@@ -96,13 +96,13 @@ internal sealed class MeshBatch(TextureCache textures)
             {
                 var matrix = seen.Drawn;
                 (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
-                mesh.ToWorld = matrix * view.Lit;
+                mesh.ToWorld = matrix * view.ToLightSpace;
                 mesh.IsMirrored = IsMirrored(matrix);
             }
             mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
             var (middle, radius) = seen.Bounds;
             var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
-            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Sun;
+            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Shadow;
             last = seen;
         }
     }
@@ -117,10 +117,10 @@ internal sealed class MeshBatch(TextureCache textures)
         foreach (ref var mesh in placed.AsSpan(0, Count))
         {
             if (mesh.Copy is not { } copy || (mesh.In & pass) == 0) continue;
-            var look = pass == Pass.Look ? mesh.Look : null;
-            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == together.Length)
+            var look = pass == Pass.Colour ? mesh.Look : null;
+            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == instances.Length)
             {
-                DrawTogether(shader, bound, ref count);
+                DrawInstances(shader, bound, ref count);
                 if (copy != bound) copy.Bind();
                 bound = copy;
                 Mirror(ref isMirrored, mesh.IsMirrored);
@@ -131,9 +131,9 @@ internal sealed class MeshBatch(TextureCache textures)
                     SetLook(shader, look);
                 }
             }
-            together[count++] = mesh.ToWorld;
+            instances[count++] = mesh.ToWorld;
         }
-        DrawTogether(shader, bound, ref count);
+        DrawInstances(shader, bound, ref count);
         Mirror(ref isMirrored, false);
         Rlgl.DisableVertexArray();
     }
@@ -144,10 +144,10 @@ internal sealed class MeshBatch(TextureCache textures)
 
     private static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 
-    private void DrawTogether(ShaderProgram shader, GpuMesh? mesh, ref int count)
+    private void DrawInstances(ShaderProgram shader, GpuMesh? mesh, ref int count)
     {
         if (count == 0) return;
-        ShaderProgram.Set(shader.ToWorld, together.AsSpan(0, count));
+        ShaderProgram.Set(shader.ToWorld, instances.AsSpan(0, count));
         mesh!.Draw(count);
         count = 0;
     }

@@ -9,24 +9,24 @@ internal sealed unsafe partial class Painter
     /// <summary>A share of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
     /// <summary>The picture height in pixels from which halos have their normal width.</summary>
-    private const float FineEnough = 1080;
+    private const float HaloReferenceHeight = 1080;
     /// <summary>The light that figures keep in a place without any light.</summary>
-    private const float FigureLight = 0.4f;
-    private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
+    private const float MinFigureLight = 0.4f;
+    private static readonly Color DarkHalo = new(0.05f, 0.08f, 0.2f);
 
     private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
     private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
     private readonly List<Figure> figures = [];
-    private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
+    private (float Power, float Flash, float Matte, Color Coat, Color Paint)? currentLook;
 
     private void DrawFigures(in View view, Atmosphere air, in Matrix4x4 sunView)
     {
         if (figures.Count == 0) return;
-        SetLight(figure, view, air, sunView, float.Lerp(FigureLight, 1, air.Light));
+        SetLight(figure, view, air, sunView, float.Lerp(MinFigureLight, 1, air.Light));
         figure.Set("rimTint", air.Rim);
         figure.Set("ground", air.Cover > 0 ? 0f : -99f);
-        figure.Set("flatHull", view.FlatHull);
-        shownLook = default;
+        figure.Set("flatHull", view.OutlineDistance);
+        currentLook = default;
         foreach (var actor in figures)
         {
             if (!actor.staysSeen) DrawFigure(actor, figure, view, withLook: true);
@@ -55,7 +55,7 @@ internal sealed unsafe partial class Painter
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
         var matrix = actor.DrawnStance * actor.Drawn;
-        ShaderProgram.Set(shader.ToWorld, matrix * view.Lit);
+        ShaderProgram.Set(shader.ToWorld, matrix * view.ToLightSpace);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);
         if (isMirrored) Rlgl.SetCullFace(MeshBatch.Front);
@@ -83,7 +83,7 @@ internal sealed unsafe partial class Painter
         {
             DrawHalo(halo, 4.5f * halo.A);
             // A pale halo needs a dark one around it to be visible on pale ground.
-            if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
+            if (actor.staysSeen) DrawHalo(DarkHalo, 4.5f * halo.A + 1.2f);
             shader.Set("halo", Vector4.Zero);
         }
         ShaderProgram.Set(shader.Hull, 0);
@@ -93,7 +93,7 @@ internal sealed unsafe partial class Painter
         {
             shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
             // At low resolution, lines this thin would break up into dots.
-            ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, FineEnough / (Display.Height * Scale)));
+            ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, HaloReferenceHeight / (Display.Height * Scale)));
             copy.Draw();
         }
     }
@@ -104,8 +104,9 @@ internal sealed unsafe partial class Painter
         var (coat, halo, flash) = actor.Shown;
         var paint = actor.material?.Color ?? Color.White;
         // Most figures look like the previous one: the shader already has their values.
-        if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
-        shownLook = (actor.power, flash, actor.matte, coat, paint);
+        var look = (actor.power, flash, actor.matte, coat, paint);
+        if (currentLook == look) return halo;
+        currentLook = look;
         shader.Set("power", actor.power);
         shader.Set("flash", flash);
         shader.Set("matte", actor.matte);

@@ -26,7 +26,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < with.Count; i++)
         {
             var to = spare[i & 1];
-            to.Fit(width, height);
+            to.Resize(width, height);
             to.Begin();
             Apply(with[i], picture);
             picture = to.Color;

@@ -20,11 +20,11 @@ internal sealed unsafe partial class Painter
     };
 
     /// <summary>Particles that fall faster than this all lean the same way.</summary>
-    private const float Steep = 1;
+    private const float SteepFallSpeed = 1;
 
-    private static readonly float[] MoteRolls = MakeMoteRolls();
+    private static readonly float[] MoteRandomNumbers = MakeMoteRandomNumbers();
 
-    private static float[] MakeMoteRolls()
+    private static float[] MakeMoteRandomNumbers()
     {
         var random = new Random(9);
         var rolls = new float[190 * 7];
@@ -35,17 +35,17 @@ internal sealed unsafe partial class Painter
     private void AddMotes(in View view, Atmosphere air)
     {
         if (!MoteKinds.TryGetValue(air.Motes, out var kind)) return;
-        var right = Vector3.Normalize(Vector3.Cross(view.Ahead, Vector3.UnitY));
-        var up = Vector3.Cross(right, view.Ahead);
+        var right = Vector3.Normalize(Vector3.Cross(view.Forward, Vector3.UnitY));
+        var up = Vector3.Cross(right, view.Forward);
         var corners = triangles.Add(kind.Count * 6);
         for (var i = 0; i < kind.Count; i++)
         {
-            var roll = MoteRolls.AsSpan(i * 7, 7);
+            var roll = MoteRandomNumbers.AsSpan(i * 7, 7);
             var x = roll[1] * 9 - 4.5f + DrawWorld.Now * kind.Drift;
             var y = roll[2] * 3.4f - DrawWorld.Now * kind.Fall;
             var position = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
-            var (s, c) = MathF.SinCos(kind.Fall > Steep ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
+            var (s, c) = MathF.SinCos(kind.Fall > SteepFallSpeed ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
             var a = (right * c + up * s) * size * kind.Long;
             var b = (up * c - right * s) * size;
             var bright = 0.35f + 0.65f * roll[6];

@@ -33,7 +33,7 @@ internal sealed unsafe partial class Painter
     private void DrawScreens()
     {
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
-        effects.Begin(view.Eye, view.Ahead, view.Up);
+        effects.Begin(view.Eye, view.Forward, view.Up);
         BeginOnWindow();
         for (var i = 0; i < layers.Count; i++)
         {
@@ -124,7 +124,7 @@ internal sealed unsafe partial class Painter
     {
         if (canvas.HasAppeared) return true;
         canvas.HasAppeared = LayerOf(canvas.Outer) is not { HasAppeared: false } && HasPictures(canvas);
-        isWaiting |= !canvas.HasAppeared;
+        isWaitingForPictures |= !canvas.HasAppeared;
         return canvas.HasAppeared;
     }
 
@@ -147,7 +147,7 @@ internal sealed unsafe partial class Painter
     {
         var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
         var corners = triangles.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
-        var matrix = graphic.ToWorld * view.Lit;
+        var matrix = graphic.ToWorld * view.ToLightSpace;
         var alpha = light > 0 ? graphic.Alpha * light : graphic.Alpha;
         var (colour, tint) = (default(Color), 0u);
         for (var i = 0; i < corners.Length; i++)
@@ -215,7 +215,7 @@ internal sealed unsafe partial class Painter
     private static void Widen(Renderer renderer, in View view, ref Vector3 low, ref Vector3 high)
     {
         var (middle, radius) = renderer.Bounds;
-        middle = Vector3.Transform(middle, view.Lit);
+        middle = Vector3.Transform(middle, view.ToLightSpace);
         low = Vector3.Min(low, middle - new Vector3(radius));
         high = Vector3.Max(high, middle + new Vector3(radius));
     }

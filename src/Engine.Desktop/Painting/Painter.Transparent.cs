@@ -12,10 +12,10 @@ internal sealed unsafe partial class Painter
 
     private void DrawTransparent(in View view, Atmosphere air)
     {
-        effects.Begin(view.Eye, view.Ahead, view.Up);
+        effects.Begin(view.Eye, view.Forward, view.Up);
         ink = false;
         AddMotes(view, air);
-        for (var i = 0; i < thin.Count; i++) AddTransparent(thin[i].Renderer, view, air.SunTint);
+        for (var i = 0; i < transparent.Count; i++) AddTransparent(transparent[i].Renderer, view, air.SunTint);
         triangles.Draw(view.ToClip);
         DrawEffects(view, air.SunTint);
         NoteWaves(view);
@@ -26,7 +26,7 @@ internal sealed unsafe partial class Painter
     {
         if (renderer is Effect effect)
         {
-            if (effect.AsSeen(view.Lit, view.IsScreen) is not { } playing) return;
+            if (effect.AsSeen(view.ToLightSpace, view.IsScreen) is not { } playing) return;
             playing.Tint.W *= alpha;
             triangles.Draw(view.ToClip);
             effects.Quads.Add(playing);
@@ -55,7 +55,7 @@ internal sealed unsafe partial class Painter
         var texture = Textures.Of(sprite.Picture);
         if (texture == 0) return;
         var half = seen.Size / 2;
-        var matrix = seen.Drawn * view.Lit;
+        var matrix = seen.Drawn * view.ToLightSpace;
         var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), matrix);
         var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), matrix);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
@@ -84,14 +84,14 @@ internal sealed unsafe partial class Painter
         if (picture != null && texture == 0) return;
         var corners = triangles.Add((count - 1) * 6, texture);
         var colour = line.material?.Color ?? Color.White;
-        var at = Vector3.Transform(line.PointAt(0), view.Lit);
+        var at = Vector3.Transform(line.PointAt(0), view.ToLightSpace);
         var before = at;
         TriangleBatch.Corner left = default, right = default;
         for (var i = 0; i < count; i++)
         {
-            var next = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.Lit) : at;
+            var next = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.ToLightSpace) : at;
             var share = i / (count - 1f);
-            var side = Vector3.Cross(next - before, view.FlatHull > 0 ? -view.Ahead : view.Eye - at);
+            var side = Vector3.Cross(next - before, view.IsOrthographic ? -view.Forward : view.Eye - at);
             side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
             var tint = TriangleBatch.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
             var newLeft = new TriangleBatch.Corner { Position = at + side, Uv = new Vector2(share, 0), Tint = tint };

@@ -7,51 +7,51 @@ internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram window = new("full.vs", "window.fs");
     private RenderTarget page = new(withDepth: false);
-    private RenderTarget pageBefore = new(withDepth: false);
+    private RenderTarget previousPage = new(withDepth: false);
     private RenderTarget mixed = new(withDepth: false);
     /// <summary>How much of the previous page is still visible, the time when that was computed, and the total seconds of the cross-fade.</summary>
-    private float share;
-    private float lastPage;
-    private float dissolve;
-    private bool isWaiting;
+    private float previousPageShare;
+    private float lastPageTime;
+    private float dissolveSeconds;
+    private bool isWaitingForPictures;
 
     /// <summary>Directs the following draw calls to the window's picture.</summary>
     private void BeginWindow()
     {
-        page.Fit(Display.Width, Display.Height);
+        page.Resize(Display.Width, Display.Height);
         page.Begin();
     }
 
     /// <summary>Keeps the last picture when a cross-fade begins.</summary>
-    private void KeepPage()
+    private void UpdateDissolve()
     {
-        var passed = Time.UnscaledNow - lastPage;
+        var passed = Time.UnscaledNow - lastPageTime;
         // The clock went back, so this is a new world.
-        if (passed < 0) share = 0;
+        if (passed < 0) previousPageShare = 0;
         if (Display.Dissolve is { } seconds)
         {
-            if (share > 0)
+            if (previousPageShare > 0)
             {
-                mixed.Fit(page.Width, page.Height);
+                mixed.Resize(page.Width, page.Height);
                 mixed.Begin();
                 MixPages(page.Color);
-                (pageBefore, mixed) = (mixed, pageBefore);
+                (previousPage, mixed) = (mixed, previousPage);
             }
-            else (page, pageBefore) = (pageBefore, page);
-            (Display.Dissolve, dissolve, share) = (null, seconds, 1);
+            else (page, previousPage) = (previousPage, page);
+            (Display.Dissolve, dissolveSeconds, previousPageShare) = (null, seconds, 1);
         }
         // The cross-fade waits until the next picture is complete.
-        else if (share > 0 && !isWaiting) share = MathF.Max(share - passed / dissolve, 0);
-        lastPage = Time.UnscaledNow;
-        isWaiting = false;
+        else if (previousPageShare > 0 && !isWaitingForPictures) previousPageShare = MathF.Max(previousPageShare - passed / dissolveSeconds, 0);
+        lastPageTime = Time.UnscaledNow;
+        isWaitingForPictures = false;
     }
 
     /// <summary>Ends a cross-fade immediately, for pictures that are taken while no time passes.</summary>
-    public void EndDissolve() => (Display.Dissolve, share) = (null, 0);
+    public void EndDissolve() => (Display.Dissolve, previousPageShare) = (null, 0);
 
     private void FinishWindow()
     {
-        if (share <= 0 && onWindow.Count == 0)
+        if (previousPageShare <= 0 && onWindow.Count == 0)
         {
             page.CopyToWindow();
             return;
@@ -68,8 +68,8 @@ internal sealed unsafe partial class Painter
     {
         window.Use();
         window.SetTexture("scene", 0, now);
-        window.SetTexture("before", 1, share > 0 ? pageBefore.Color : now);
-        window.Set("share", share);
+        window.SetTexture("before", 1, previousPageShare > 0 ? previousPage.Color : now);
+        window.Set("share", previousPageShare);
         Fill();
     }
 }

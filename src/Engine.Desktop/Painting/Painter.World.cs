@@ -10,13 +10,13 @@ internal sealed unsafe partial class Painter
 
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
     /// <summary>Stage shaders for places with light nets (1), with fire (2) or with both.</summary>
-    private readonly ShaderProgram?[] rareStages = new ShaderProgram?[4];
+    private readonly ShaderProgram?[] stageVariants = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
     private readonly Vector3[] feet = new Vector3[8];
     private readonly MeshBatch meshes;
-    private readonly DrawList thin = new();
+    private readonly DrawList transparent = new();
 
     private void DrawCamera(Camera camera)
     {
@@ -48,7 +48,7 @@ internal sealed unsafe partial class Painter
     {
         figures.Clear();
         meshes.Clear();
-        thin.Clear();
+        transparent.Clear();
         foreach (var renderer in DrawWorld.Renderers)
         {
             if (renderer.Transform.IsInUI) continue;
@@ -58,11 +58,11 @@ internal sealed unsafe partial class Painter
             {
                 case Figure seen: figures.Add(seen); break;
                 case MeshRenderer seen: meshes.Add(seen); break;
-                default: thin.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer); break;
+                default: transparent.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer); break;
             }
         }
         meshes.Sort();
-        thin.Sort();
+        transparent.Sort();
     }
 
     private static void SetViewport(Camera camera, int width, int height)
@@ -118,9 +118,9 @@ internal sealed unsafe partial class Painter
         // Snap to whole texels, or the shadows' edges would shimmer while the camera moves.
         var seen = Vector3.Transform(middle, look);
         look.Translation -= new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z + 30);
-        var toMap = look * Matrix4x4.CreateOrthographic(width, width, 1, 60) * View.CardDepth;
+        var toMap = look * Matrix4x4.CreateOrthographic(width, width, 1, 60) * View.OpenGLDepth;
 
-        sunMap.Fit(SunMapSize, SunMapSize);
+        sunMap.Resize(SunMapSize, SunMapSize);
         sunMap.Begin();
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthTest();
@@ -129,13 +129,13 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableBackfaceCulling();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
-        meshes.Prepare(view, view.Lit * toMap, width);
+        meshes.Prepare(view, view.ToLightSpace * toMap, width);
         if (meshes.Count > 0)
         {
             stageDepth.Use();
             stageDepth.Set("toPicture", toMap);
             stageDepth.Set("retreat", 0f);
-            meshes.Draw(stageDepth, MeshBatch.Pass.Sun);
+            meshes.Draw(stageDepth, MeshBatch.Pass.Shadow);
         }
         if (figures.Count > 0)
         {
@@ -181,14 +181,14 @@ internal sealed unsafe partial class Painter
     {
         if (meshes.Count == 0) return;
         if (meshes.HasPlain) SetLight(meshes.Plain, view, air, sunView, air.Light);
-        var city = StageFor(air);
-        SetLight(city, view, air, sunView, air.Light);
-        city.Set("lamps", air.Lamps);
-        city.Set("retreat", view.Retreat);
-        city.Set("stageTint", air.Back);
-        city.Set("feet", Feet(view));
-        city.Set("lantern", HeroLight(view, air));
-        meshes.Draw(city, MeshBatch.Pass.Look);
+        var shader = StageFor(air);
+        SetLight(shader, view, air, sunView, air.Light);
+        shader.Set("lamps", air.Lamps);
+        shader.Set("retreat", view.Retreat);
+        shader.Set("stageTint", air.Back);
+        shader.Set("feet", Feet(view));
+        shader.Set("lantern", HeroLight(view, air));
+        meshes.Draw(shader, MeshBatch.Pass.Colour);
     }
 
     /// <summary>In a place that has lost its light, the hero lights the surroundings; W is the strength.</summary>
@@ -196,7 +196,7 @@ internal sealed unsafe partial class Painter
     {
         foreach (var actor in figures)
         {
-            if (actor.staysSeen) return new Vector4(Vector3.Transform(actor.Drawn.Translation + Vector3.UnitY, view.Lit), 1 - air.Light);
+            if (actor.staysSeen) return new Vector4(Vector3.Transform(actor.Drawn.Translation + Vector3.UnitY, view.ToLightSpace), 1 - air.Light);
         }
         return Vector4.Zero;
     }
@@ -204,7 +204,7 @@ internal sealed unsafe partial class Painter
     private ShaderProgram StageFor(Atmosphere air)
     {
         var kind = (air.Sky == SkyKind.Water ? 1 : 0) | (meshes.HasFire ? 2 : 0);
-        return kind == 0 ? stage : rareStages[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);
+        return kind == 0 ? stage : stageVariants[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);
     }
 
     private ReadOnlySpan<Vector3> Feet(in View view)
@@ -214,7 +214,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < BlobShadow.Live.Count && count < feet.Length; i++)
         {
             var shadow = BlobShadow.Live[i];
-            var position = Vector3.Transform(shadow.Drawn, view.Lit);
+            var position = Vector3.Transform(shadow.Drawn, view.ToLightSpace);
             if (MathF.Abs(position.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(position.X, position.Z, shadow.radius);
         }
         return feet;

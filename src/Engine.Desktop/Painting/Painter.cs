@@ -9,18 +9,18 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe partial class Painter
 {
-    private const int One = 1, Add = 0x8006, NotCovered = 0x88FA, NotCoveredAlpha = 0x88FB;
+    private const int One = 1, Add = 0x8006, OneMinusSource1Color = 0x88FA, OneMinusSource1Alpha = 0x88FB;
 
     private const float GlowStrength = 0.8f;
 
     private readonly ShaderProgram bright = new("full.vs", "bright.fs");
     private readonly ShaderProgram final = new("full.vs", "final.fs");
     private readonly RenderTarget scene = new(withDepth: true);
-    private readonly RenderTarget across = new(withDepth: false);
+    private readonly RenderTarget horizontalBlur = new(withDepth: false);
     private readonly RenderTarget glow = new(withDepth: false);
     /// <summary>The visible region while models of a screen are drawn, in display pixels; empty for the whole display.</summary>
     private PixelRect region;
-    private readonly uint nothing = Rlgl.LoadVertexArray();
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
     private readonly TriangleBatch triangles = new();
     private readonly EffectBatch effects = new();
 
@@ -33,12 +33,12 @@ internal sealed unsafe partial class Painter
 
     public void Draw()
     {
-        Textures.UploadLoaded(isWaiting);
-        KeepPage();
+        Textures.UploadLoaded(isWaitingForPictures);
+        UpdateDissolve();
         CollectImageEffects();
         CollectLayers();
         // While the next page waits for its pictures, the previous one covers it completely.
-        if (isWaiting && share == 1) BeginWindow();
+        if (isWaitingForPictures && previousPageShare == 1) BeginWindow();
         else DrawPage();
         FinishWindow();
         Rlgl.DisableShader();
@@ -67,7 +67,7 @@ internal sealed unsafe partial class Painter
 
     private void BeginScene(RenderTarget target, float fineness)
     {
-        target.Fit((int)(Display.Width * fineness), (int)(Display.Height * fineness));
+        target.Resize((int)(Display.Width * fineness), (int)(Display.Height * fineness));
         target.Begin();
         SetScissor(target.Width);
         Rlgl.ClearColor(0, 0, 0, 0);
@@ -97,13 +97,13 @@ internal sealed unsafe partial class Painter
     /// <summary>Blurs the glowing parts of the scene into a target of half the window's size.</summary>
     private void BlurGlow(RenderTarget from)
     {
-        Blur(across, from.Color, new Vector2(2.2f / Display.Width, 0), 1);
-        Blur(glow, across.Color, new Vector2(0, 2.2f / Display.Height), 0);
+        Blur(horizontalBlur, from.Color, new Vector2(2.2f / Display.Width, 0), 1);
+        Blur(glow, horizontalBlur.Color, new Vector2(0, 2.2f / Display.Height), 0);
     }
 
     private void Blur(RenderTarget to, uint from, Vector2 step, float first)
     {
-        to.Fit(Display.Width / 2, Display.Height / 2);
+        to.Resize(Display.Width / 2, Display.Height / 2);
         to.Begin();
         SetScissor(to.Width);
         bright.Use();
@@ -140,7 +140,7 @@ internal sealed unsafe partial class Painter
     /// <summary>Covers the whole target with one triangle, using the current shader.</summary>
     private void Fill()
     {
-        Rlgl.EnableVertexArray(nothing);
+        Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
     }
@@ -148,7 +148,7 @@ internal sealed unsafe partial class Painter
     /// <summary>Each shader's alpha controls how much of the background it covers: light covers nothing, paint everything.</summary>
     private static void BeginBlend()
     {
-        Rlgl.SetBlendFactorsSeparate(One, NotCovered, One, NotCoveredAlpha, Add, Add);
+        Rlgl.SetBlendFactorsSeparate(One, OneMinusSource1Color, One, OneMinusSource1Alpha, Add, Add);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Rlgl.EnableColorBlend();
         Rlgl.DisableBackfaceCulling();

@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 /// <summary>Collects flat triangles and draws them in as few calls as their textures allow.</summary>
 internal sealed unsafe class TriangleBatch
 {
-    private const int Buffers = 3;
+    private const int BufferCount = 3;
 
     [StructLayout(LayoutKind.Sequential)]
     public struct Corner
@@ -23,14 +23,14 @@ internal sealed unsafe class TriangleBatch
 
     private readonly ShaderProgram shader = new("triangles.vs", "triangles.fs");
     private readonly uint white = Rlgl.GetTextureIdDefault();
-    private readonly uint[] arrays = new uint[Buffers];
-    private readonly uint[] buffers = new uint[Buffers];
-    private readonly int[] sizes = new int[Buffers];
+    private readonly uint[] arrays = new uint[BufferCount];
+    private readonly uint[] buffers = new uint[BufferCount];
+    private readonly int[] sizes = new int[BufferCount];
     private readonly List<Run> runs = [];
     private Corner[] corners = new Corner[8192];
     private int count;
     private int drawn;
-    private int turn;
+    private int bufferIndex;
 
     /// <summary>Begins a new frame.</summary>
     public void Begin()
@@ -38,7 +38,7 @@ internal sealed unsafe class TriangleBatch
         count = drawn = 0;
         runs.Clear();
         // The graphics card may still be reading the previous frame's buffer.
-        turn = (turn + 1) % Buffers;
+        bufferIndex = (bufferIndex + 1) % BufferCount;
     }
 
     /// <summary>Reserves space for this many corners, three per triangle, with one texture (0 is plain white).</summary>
@@ -63,7 +63,7 @@ internal sealed unsafe class TriangleBatch
         shader.Set("toPicture", toPicture);
         var isMask = shader.LocationOf("isMask");
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableVertexArray(arrays[turn]);
+        Rlgl.EnableVertexArray(arrays[bufferIndex]);
         for (var i = 0; i < runs.Count; i++)
         {
             var run = runs[i];
@@ -96,21 +96,21 @@ internal sealed unsafe class TriangleBatch
     {
         fixed (Corner* first = corners)
         {
-            if (count <= sizes[turn])
+            if (count <= sizes[bufferIndex])
             {
-                Rlgl.UpdateVertexBuffer(buffers[turn], first + drawn, (count - drawn) * sizeof(Corner), drawn * sizeof(Corner));
+                Rlgl.UpdateVertexBuffer(buffers[bufferIndex], first + drawn, (count - drawn) * sizeof(Corner), drawn * sizeof(Corner));
                 return;
             }
-            if (arrays[turn] != 0)
+            if (arrays[bufferIndex] != 0)
             {
-                Rlgl.UnloadVertexArray(arrays[turn]);
-                Rlgl.UnloadVertexBuffer(buffers[turn]);
+                Rlgl.UnloadVertexArray(arrays[bufferIndex]);
+                Rlgl.UnloadVertexBuffer(buffers[bufferIndex]);
             }
-            sizes[turn] = corners.Length;
-            arrays[turn] = Rlgl.LoadVertexArray();
-            Rlgl.EnableVertexArray(arrays[turn]);
-            buffers[turn] = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), true);
-            VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares);
+            sizes[bufferIndex] = corners.Length;
+            arrays[bufferIndex] = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(arrays[bufferIndex]);
+            buffers[bufferIndex] = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), true);
+            VertexLayout.Set(Part.Float3, Part.Float2, Part.UNorm4);
         }
     }
 }

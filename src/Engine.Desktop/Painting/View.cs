@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine.Desktop;
 
-/// <summary>A camera in light space, see <see cref="Lit"/>.</summary>
+/// <summary>A camera in light space, see <see cref="ToLightSpace"/>.</summary>
 internal readonly struct View
 {
     /// <summary>Converts depth from 0..1 to -1..1, as OpenGL expects it.</summary>
-    public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+    public static readonly Matrix4x4 OpenGLDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>
     /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also converts the
@@ -22,11 +22,11 @@ internal readonly struct View
     private readonly Matrix4x4 toCamera;
 
     /// <summary>Converts between world space and light space; the matrix is its own inverse.</summary>
-    public Matrix4x4 Lit { get; }
+    public Matrix4x4 ToLightSpace { get; }
     public bool IsScreen { get; }
     public Vector3 WorldEye { get; }
     public Vector3 Eye { get; }
-    public Vector3 Ahead { get; }
+    public Vector3 Forward { get; }
     public Vector3 Up { get; }
     /// <summary>From light space to clip space.</summary>
     public Matrix4x4 ToClip { get; }
@@ -35,7 +35,8 @@ internal readonly struct View
     /// <summary>The visible height at the lane.</summary>
     public float LaneHeight { get; }
     /// <summary>For orthographic views, the distance at which outlines have their usual width; 0 with perspective.</summary>
-    public float FlatHull { get; }
+    public float OutlineDistance { get; }
+    public bool IsOrthographic => OutlineDistance > 0;
     /// <summary>Height of the horizon in the picture, 0 to 1.</summary>
     public float Horizon { get; }
     /// <summary>How far the near edge of a place must move towards the camera to stay at the lower border of the picture.</summary>
@@ -66,26 +67,26 @@ internal readonly struct View
     private View(Vector3 eye, Quaternion turn, in Matrix4x4 toPicture, bool isScreen, float flatHalf, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
-        Lit = isScreen ? Screen : Lane;
+        ToLightSpace = isScreen ? Screen : Lane;
         WorldEye = eye;
-        Eye = Vector3.Transform(eye, Lit);
-        Ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), Lit);
-        Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), Lit);
+        Eye = Vector3.Transform(eye, ToLightSpace);
+        Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), ToLightSpace);
+        Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), ToLightSpace);
         toCamera = new CameraPose(eye, turn, 0).View;
-        ToClip = Lit * toPicture * CardDepth;
+        ToClip = ToLightSpace * toPicture * OpenGLDepth;
         edge = new Vector2(flatHalf * aspect, flatHalf);
         slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
         widen = Vector2.SquareRoot(Vector2.One + slope * slope);
 
-        var distance = Ahead.Z < -0.1f ? Math.Clamp(-Eye.Z / Ahead.Z, 1, 30) : 5;
-        LaneMiddle = Eye + Ahead * distance;
+        var distance = Forward.Z < -0.1f ? Math.Clamp(-Eye.Z / Forward.Z, 1, 30) : 5;
+        LaneMiddle = Eye + Forward * distance;
         LaneHeight = flatHalf > 0 ? flatHalf * 2 : MathF.Tan(halfAngle) * distance * 2;
-        FlatHull = flatHalf * 3.3f;
+        OutlineDistance = flatHalf * 3.3f;
 
-        var level = Vector3.Normalize(Ahead * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
+        var level = Vector3.Normalize(Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
         Horizon = Share(Eye + level * 300).Y;
 
-        var down = halfAngle - MathF.Asin(Math.Clamp(Ahead.Y, -1, 1));
+        var down = halfAngle - MathF.Asin(Math.Clamp(Forward.Y, -1, 1));
         Retreat = down <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(down) - 2.2f, 0, 4);
     }
 

@@ -39,7 +39,7 @@ internal sealed class DeviceSound : IDisposable
             foreach (var voice in Sounds.Voices)
             {
                 if (voice.Device != null) continue;
-                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > MemoryVoice.Longest;
+                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > MemoryVoice.MaxSeconds;
                 if (streams && voice.Clip.IsWhole is not { IsCompleted: true, Result: true }) continue;
                 DeviceVoice made = streams ? new StreamVoice(voice) : new MemoryVoice(voice);
                 voice.Device = made;
@@ -47,7 +47,7 @@ internal sealed class DeviceSound : IDisposable
             }
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (playing[i].Follow()) continue;
+                if (playing[i].Update()) continue;
                 playing[i].Free();
                 playing.RemoveAt(i);
             }

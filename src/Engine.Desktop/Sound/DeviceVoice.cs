@@ -6,7 +6,7 @@ internal abstract class DeviceVoice(SoundVoice voice)
     protected SoundVoice Voice { get; } = voice;
 
     /// <summary>Applies volume, pitch, pan and pauses from the source; false when the clip is over.</summary>
-    public abstract bool Follow();
+    public abstract bool Update();
     public virtual void Feed() { }
     public abstract void Free();
 

@@ -6,13 +6,13 @@ namespace Engine.Desktop;
 internal sealed class MemoryVoice : DeviceVoice
 {
     /// <summary>The longest clip to keep in memory, in seconds. Longer ones are streamed.</summary>
-    public const float Longest = 8;
+    public const float MaxSeconds = 8;
     /// <summary>The steps in which a stopped clip fades out: an abrupt end would click.</summary>
-    private const int StepsToSilence = 4;
+    private const int FadeOutSteps = 4;
 
     private sealed class Samples(SoundClip clip)
     {
-        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= Longest && await clip.IsWhole ? Load(clip.File) : default);
+        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= MaxSeconds && await clip.IsWhole ? Load(clip.File) : default);
         public Raylib_cs.Sound Sound;
         public bool IsLoaded;
     }
@@ -22,7 +22,7 @@ internal sealed class MemoryVoice : DeviceVoice
     private bool hasBegun;
     private bool isPaused;
     private float volume;
-    private int stepsLeft = StepsToSilence;
+    private int stepsLeft = FadeOutSteps;
 
     public MemoryVoice(SoundVoice voice) : base(voice)
     {
@@ -45,7 +45,7 @@ internal sealed class MemoryVoice : DeviceVoice
         return samples;
     }
 
-    public override bool Follow()
+    public override bool Update()
     {
         if (Voice.IsOver)
         {
@@ -53,7 +53,7 @@ internal sealed class MemoryVoice : DeviceVoice
             // The world's clock may be a frame ahead: let a clip that has reached its end finish.
             if (Voice.Time >= Voice.Clip.Length) return true;
             // A stopped source no longer reports a volume.
-            Raylib.SetSoundVolume(sound, volume * --stepsLeft / StepsToSilence);
+            Raylib.SetSoundVolume(sound, volume * --stepsLeft / FadeOutSteps);
             return stepsLeft > 0;
         }
         if (!samples.IsLoaded)

@@ -6,9 +6,9 @@ namespace Engine.Desktop;
 internal sealed unsafe class StreamVoice : DeviceVoice
 {
     /// <summary>The seconds in which a stopped clip fades out; longer for music than for ambient loops.</summary>
-    private const float MusicFade = 0.5f, LoopFade = 0.08f;
+    private const float MusicFadeSeconds = 0.5f, LoopFadeSeconds = 0.08f;
     /// <summary>The seconds for a change between silence and full volume during playback: a jump would click.</summary>
-    private const float Glide = 0.25f;
+    private const float VolumeChangeSeconds = 0.25f;
 
     /// <summary>The sound library reads from this memory until the music is unloaded.</summary>
     private readonly FileBytes file;
@@ -22,14 +22,14 @@ internal sealed unsafe class StreamVoice : DeviceVoice
 
     public StreamVoice(SoundVoice voice) : base(voice)
     {
-        fade = voice.Clip.Length > 8 ? MusicFade : LoopFade;
+        fade = voice.Clip.Length > 8 ? MusicFadeSeconds : LoopFadeSeconds;
         file = new FileBytes(voice.Clip.File);
         fixed (byte* kind = ".ogg"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, file.First, file.Length);
         music.Looping = voice.Loops;
         Raylib.PlayMusicStream(music);
     }
 
-    public override bool Follow()
+    public override bool Update()
     {
         if (Voice.IsOver)
         {
@@ -45,7 +45,8 @@ internal sealed unsafe class StreamVoice : DeviceVoice
         }
         music.Looping = Voice.Loops;
         var (wanted, side) = Heard();
-        volume = hasBegun ? volume + Math.Clamp(wanted - volume, -Time.FrameStep / Glide, Time.FrameStep / Glide) : wanted;
+        const float maxChange = Time.FrameStep / VolumeChangeSeconds;
+        volume = hasBegun ? volume + Math.Clamp(wanted - volume, -maxChange, maxChange) : wanted;
         hasBegun = true;
         Raylib.SetMusicVolume(music, volume);
         Raylib.SetMusicPan(music, 1 - side);

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>Device information from the desktop. Windows provides its language through an API, not an environment variable.</summary>
 public sealed unsafe partial class DesktopDevice : Device
 {
-    private const int LongestName = 85;
+    private const int MaxLocaleNameLength = 85;
 
     public override string Language { get; } = OperatingSystem.IsWindows() ? WindowsLanguage() : new Device().Language;
 
@@ -13,8 +13,8 @@ public sealed unsafe partial class DesktopDevice : Device
 
     private static string WindowsLanguage()
     {
-        var name = stackalloc char[LongestName];
-        var length = LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestName, 0);
+        var name = stackalloc char[MaxLocaleNameLength];
+        var length = LCIDToLocaleName(GetUserDefaultUILanguage(), name, MaxLocaleNameLength, 0);
         return length > 1 ? new string(name, 0, length - 1) : "en";
     }
 

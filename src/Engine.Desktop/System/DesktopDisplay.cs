@@ -5,11 +5,11 @@ namespace Engine.Desktop;
 /// <summary>Whether there is a desktop to open a window on. Without one, the windowing library crashes instead of reporting an error.</summary>
 public static partial class DesktopDisplay
 {
-    private static readonly Lazy<bool> Found = new(Look);
+    private static readonly Lazy<bool> Available = new(TryOpen);
 
-    public static bool IsThere => Found.Value;
+    public static bool IsAvailable => Available.Value;
 
-    private static bool Look()
+    private static bool TryOpen()
     {
         if (!OperatingSystem.IsLinux()) return true;
         try

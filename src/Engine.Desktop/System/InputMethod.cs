@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 internal static unsafe partial class InputMethod
 {
     /// <summary>Selects a point as the position; the rectangle is ignored.</summary>
-    private const uint AtPoint = 2;
+    private const uint PointStyle = 2;
 
     private static Vector2 shown;
 
@@ -21,14 +21,14 @@ internal static unsafe partial class InputMethod
     }
 
     /// <summary>Follows the caret, whose position the game gives in pixels from the bottom.</summary>
-    public static void Follow()
+    public static void Update()
     {
         if (!OperatingSystem.IsWindows() || !Input.WantsText || Input.TextPlace == shown) return;
         shown = Input.TextPlace;
         var window = (nint)Raylib.GetWindowHandle();
         var context = ImmGetContext(window);
         if (context == 0) return;
-        var form = new CompositionForm { Style = AtPoint, X = (int)shown.X, Y = (int)(Display.Height - shown.Y) };
+        var form = new CompositionForm { Style = PointStyle, X = (int)shown.X, Y = (int)(Display.Height - shown.Y) };
         ImmSetCompositionWindow(context, &form);
         ImmReleaseContext(window, context);
     }

@@ -12,52 +12,52 @@ internal static unsafe partial class PendingClicks
     /// <summary>Left, right and middle.</summary>
     public const int Buttons = 3;
 
-    private const int X11Press = 4, X11ButtonAt = 84;
+    private const int X11ButtonPress = 4, X11ButtonOffset = 84;
 
-    private static readonly int[] Found = new int[Buttons];
+    private static readonly int[] Presses = new int[Buttons];
     private static bool isOff;
 
     /// <summary>How often each button is pressed in the pending events.</summary>
     public static ReadOnlySpan<int> Count()
     {
-        Array.Clear(Found);
-        if (isOff) return Found;
+        Array.Clear(Presses);
+        if (isOff) return Presses;
         try
         {
-            if (OperatingSystem.IsWindows()) LookOnWindows();
-            else if (OperatingSystem.IsLinux()) LookOnX11();
+            if (OperatingSystem.IsWindows()) CountOnWindows();
+            else if (OperatingSystem.IsLinux()) CountOnX11();
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
             // Not X11: very quick clicks may be lost, all others still work.
             isOff = true;
         }
-        return Found;
+        return Presses;
     }
 
-    private static void LookOnWindows()
+    private static void CountOnWindows()
     {
         ReadOnlySpan<uint> messages = [0x0201, 0x0204, 0x0207];
         var message = stackalloc byte[64];
-        for (var i = 0; i < Buttons; i++) Found[i] = PeekMessageW(message, 0, messages[i], messages[i], 0);
+        for (var i = 0; i < Buttons; i++) Presses[i] = PeekMessageW(message, 0, messages[i], messages[i], 0);
     }
 
-    private static void LookOnX11()
+    private static void CountOnX11()
     {
         var display = CurrentDisplay();
         // Larger than any X11 event.
         var taken = stackalloc byte[256];
-        if (display != 0) CheckIfEvent(display, taken, &Note, 0);
+        if (display != 0) CheckIfEvent(display, taken, &CountPress, 0);
     }
 
     /// <summary>Called for each pending event to decide whether to remove it. It never does, so all events stay in the queue.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int Note(nint display, byte* happened, nint argument)
+    private static int CountPress(nint display, byte* happened, nint argument)
     {
-        if (*(int*)happened != X11Press) return 0;
+        if (*(int*)happened != X11ButtonPress) return 0;
         // X11 numbers the middle button before the right one; numbers from 4 on are the wheel.
-        var button = *(uint*)(happened + X11ButtonAt) switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
-        if (button >= 0) Found[button]++;
+        var button = *(uint*)(happened + X11ButtonOffset) switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
+        if (button >= 0) Presses[button]++;
         return 0;
     }
 

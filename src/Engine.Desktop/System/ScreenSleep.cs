@@ -12,20 +12,20 @@ internal static unsafe partial class ScreenSleep
     private const string Service = "org.freedesktop.ScreenSaver";
     private const int Text = 's';
 
-    private static bool isAsked;
+    private static bool isInhibited;
     /// <summary>On Linux the request holds as long as this connection is open.</summary>
     private static nint bus;
 
-    public static void Follow()
+    public static void Update()
     {
         var isWanted = Display.KeepsScreenOn && World.HasFocus;
-        if (isWanted == isAsked) return;
-        isAsked = isWanted;
-        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isAsked ? Continuous | DisplayRequired : Continuous);
+        if (isWanted == isInhibited) return;
+        isInhibited = isWanted;
+        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isInhibited ? Continuous | DisplayRequired : Continuous);
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            if (isAsked) Ask();
+            if (isInhibited) Inhibit();
             else AllowSleep();
         }
         catch (DllNotFoundException)
@@ -34,13 +34,13 @@ internal static unsafe partial class ScreenSleep
         }
     }
 
-    private static void Ask()
+    private static void Inhibit()
     {
         // Without a session bus address, the library would try to start a bus.
         if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS"))) return;
         bus = Connect(0, 0);
         if (bus == 0) return;
-        EndWithBus(bus, 0);
+        SetExitOnDisconnect(bus, 0);
         var call = NewCall(Service, "/org/freedesktop/ScreenSaver", Service, "Inhibit");
         fixed (byte* name = "Lumaron\0"u8, reason = "playing\0"u8) AddArguments(call, Text, &name, Text, &reason, 0);
         _ = Send(bus, call, 0);
@@ -63,7 +63,7 @@ internal static unsafe partial class ScreenSleep
     private static partial nint Connect(int kind, nint error);
 
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_set_exit_on_disconnect")]
-    private static partial void EndWithBus(nint connection, int isWanted);
+    private static partial void SetExitOnDisconnect(nint connection, int isWanted);
 
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_new_method_call", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint NewCall(string service, string path, string face, string method);

@@ -8,15 +8,15 @@ namespace Engine.Desktop;
 /// </summary>
 internal static partial class SystemMemory
 {
-    private const int MappedFrom = -3;
-    private const int Size = 256 * 1024;
+    private const int MmapThreshold = -3;
+    private const int ThresholdBytes = 256 * 1024;
 
     public static void GiveBackLargeBlocks()
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            _ = SetOption(MappedFrom, Size);
+            _ = SetOption(MmapThreshold, ThresholdBytes);
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {

@@ -6,11 +6,11 @@ namespace Engine.Desktop;
 /// <summary>A Windows program with a window has no console, so output goes to the one that started the game.</summary>
 public static partial class Terminal
 {
-    private const uint OfParent = uint.MaxValue;
+    private const uint ParentProcess = uint.MaxValue;
 
     public static void Join()
     {
-        if (OperatingSystem.IsWindows() && AttachConsole(OfParent) == 0) return;
+        if (OperatingSystem.IsWindows() && AttachConsole(ParentProcess) == 0) return;
         // Otherwise Windows consoles replace non-English characters with question marks.
         Console.OutputEncoding = Encoding.UTF8;
     }
