@@ -40,7 +40,7 @@ for (var i = 0; i < 30; i++)
     animator.Play("Move.Run", i / 30f);
 }
 // Halfway between two steps, like most pictures.
-DrawWorld.Blends = true;
+DrawWorld.Interpolates = true;
 World.Step();
 DrawWorld.Share = 0.5f;
 

@@ -54,7 +54,7 @@ public sealed class GameWindow : IDisposable
         Func<double> seconds = () => clock.Elapsed.TotalSeconds;
         due = seconds();
         var (before, took) = (due, 0.0);
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         while (!World.QuitRequested)
         {
             input.Poll();
@@ -115,7 +115,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Resizes the window and waits until it has the new size: for tests.</summary>
     public void Resize(int width, int height)
     {
-        Display.Wanted = (width, height);
+        Display.RequestedSize = (width, height);
         SyncWithDisplay();
         // The desktop resizes the window asynchronously.
         for (var tries = 0; tries < 100 && (Display.Width, Display.Height) != (width, height); tries++)
@@ -192,9 +192,9 @@ public sealed class GameWindow : IDisposable
             // Otherwise the window would cover any program that the player switches to.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
-        if (Display.Wanted is { } size)
+        if (Display.RequestedSize is { } size)
         {
-            Display.Wanted = null;
+            Display.RequestedSize = null;
             if (!isFullScreen) Raylib.SetWindowSize(size.Width, size.Height);
         }
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

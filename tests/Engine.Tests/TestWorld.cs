@@ -56,7 +56,7 @@ public sealed class TestWorld : IDisposable
 
     public void Dispose()
     {
-        (DrawWorld.Blends, DrawWorld.Share) = (false, 1);
+        (DrawWorld.Interpolates, DrawWorld.Share) = (false, 1);
         Assert.Empty(Errors);
         World.Reset(new WorldServices { KeepsContent = true });
     }

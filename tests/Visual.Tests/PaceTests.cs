@@ -24,7 +24,7 @@ public sealed class PaceTests
         var begun = Display.FrameCount;
         new SceneObject("Brake").Add<Brake>();
         world.Window.Run();
-        DrawWorld.Blends = false;
+        DrawWorld.Interpolates = false;
         Assert.True(Time.Frame >= (Display.FrameCount - begun) * 5, $"only {Time.Frame} steps in {Display.FrameCount - begun} pictures");
     }
 }

@@ -167,7 +167,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     private void Film(float seconds, string name, Key[] keys)
     {
         const int picturesPerStep = 4;
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         // Pictures between two steps need the step before.
         Run(Time.FrameStep);
         foreach (var key in keys) Input.FeedKey(key, true);
@@ -182,7 +182,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             }
         }
         foreach (var key in keys) Input.FeedKey(key, false);
-        DrawWorld.Blends = false;
+        DrawWorld.Interpolates = false;
     }
 
     private void Play(string[] words)

@@ -49,7 +49,7 @@ internal sealed class DrawList
     /// <summary>A key that sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
     public static ulong ByDistance(Renderer renderer, float distance)
     {
-        if (renderer.material is { Queue: not Material.UsualQueue and var queue }) distance = queue < Material.UsualQueue ? float.MaxValue : 0;
+        if (renderer.material is { Queue: not Material.DefaultQueue and var queue }) distance = queue < Material.DefaultQueue ? float.MaxValue : 0;
         return (ulong)Order(renderer.order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
     }
 

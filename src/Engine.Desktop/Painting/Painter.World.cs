@@ -99,7 +99,7 @@ internal sealed unsafe partial class Painter
         sky.Set("sunTint", air.SunTint);
         sky.Set("accent", air.Accent);
         sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.26f + air.Sun.Y * 0.62f) : new Vector2(0.5f, 2));
-        sky.Set("wide", Display.Aspect / Display.UsualAspect);
+        sky.Set("wide", Display.Aspect / Display.DesignAspect);
         sky.Set("time", DrawWorld.Now);
         sky.Set("cover", air.Cover);
         sky.Set("heap", air.Clouds);

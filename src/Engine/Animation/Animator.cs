@@ -20,23 +20,23 @@ public sealed class Animator : Component
     public bool unscaled;
 
     /// <summary>The methods that the calls in states lead to, cached: in a battle, every step of every fighter makes such a call.</summary>
-    private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Answers = [];
+    private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Handlers = [];
 
-    private static int builtSoFar;
+    private static int animatorCount;
 
     private Machine? built;
     private LayerPlayer[] layers = [];
     private StateBehaviour[] behaviours = [];
     private readonly JointPlayer joints = new();
     private KeyPlayer? keys;
-    private bool isAnew = true;
+    private bool needsRebind = true;
     /// <summary>Whether the states have advanced in this step, but the figures don't show it yet.</summary>
     private bool hasAdvanced;
     private int life;
 
     internal PlayableStates PlayableStates { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
-    /// <summary>The share of a clip at which this animator begins states that are marked <see cref="MachineState.Anywhere"/>.</summary>
+    /// <summary>The share of a clip at which this animator begins states that are marked <see cref="MachineState.HasPhaseOffset"/>.</summary>
     internal float PhaseOffset { get; private set; }
 
     /// <summary>The state that is playing. During a cross-fade this is still the old one.</summary>
@@ -136,15 +136,15 @@ public sealed class Animator : Component
 
     private static (MethodInfo? Method, object? Argument) FindHandler(Type type, NamedCall call)
     {
-        if (Answers.TryGetValue((type, call), out var known)) return known;
-        return Answers[(type, call)] = (call.Find(type, null, out var argument), argument);
+        if (Handlers.TryGetValue((type, call), out var known)) return known;
+        return Handlers[(type, call)] = (call.Find(type, null, out var argument), argument);
     }
 
     protected internal override void Join()
     {
         Animators.Add(this);
-        if (!isAnew) return;
-        isAnew = false;
+        if (!needsRebind) return;
+        needsRebind = false;
         // Other figures may have other clips for the same states.
         if (joints.Bind(this)) built = null;
         Show();
@@ -159,7 +159,7 @@ public sealed class Animator : Component
 
     internal override void Rewind()
     {
-        isAnew = true;
+        needsRebind = true;
         if (built != null) Begin();
     }
 
@@ -176,7 +176,7 @@ public sealed class Animator : Component
     {
         built = machine;
         if (built == null) return;
-        PhaseOffset = ++builtSoFar * 0.618034f % 1;
+        PhaseOffset = ++animatorCount * 0.618034f % 1;
         joints.Bind(this);
         PlayableStates = PlayableStates.Of(built, joints.Clips);
         layers = new LayerPlayer[built.Layers.Length];

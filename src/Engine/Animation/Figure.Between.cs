@@ -8,7 +8,7 @@ namespace Engine;
 public sealed partial class Figure
 {
     /// <summary>Needed only while the skin matrices are computed, so all figures share it.</summary>
-    private static readonly Matrix4x4[] JointsBetween = new Matrix4x4[Skeleton.MostJoints];
+    private static readonly Matrix4x4[] JointsBetween = new Matrix4x4[Skeleton.MaxJoints];
 
     // The last step, the one before, and the drawn frame between them.
     private Pose? poseLast;

@@ -48,7 +48,7 @@ public sealed partial class Figure : Renderer
         if (posed != model) Stand();
         if (poseVersion == version || joints.Length != pose.Turns.Length) return;
         poseVersion = version;
-        if (DrawWorld.Blends) Note(pose, clip, time);
+        if (DrawWorld.Interpolates) Note(pose, clip, time);
         Show(pose);
     }
 

@@ -53,9 +53,9 @@ internal sealed class JointPlayer
     public void Show(LayerPlayer[] layers)
     {
         if (pose == null || layers.Length == 0) return;
-        if (looks.Length != layers.Length || looks[0].Layer != layers[0].Layer) looks = Array.ConvertAll(layers, NewLook);
+        if (looks.Length != layers.Length || looks[0].Layer != layers[0].Layer) looks = Array.ConvertAll(layers, CreateLook);
         var hasChanged = false;
-        for (var i = 0; i < layers.Length; i++) hasChanged |= SeesChange(looks[i], layers[i]);
+        for (var i = 0; i < layers.Length; i++) hasChanged |= UpdateLook(looks[i], layers[i]);
         if (hasChanged)
         {
             for (var i = 0; i < looks.Length; i++) Read(looks[i]);
@@ -72,7 +72,7 @@ internal sealed class JointPlayer
         }
     }
 
-    private Look NewLook(LayerPlayer layer)
+    private Look CreateLook(LayerPlayer layer)
     {
         var look = new Look(layer.Layer);
         if (layer.Index == 0) return look;
@@ -83,7 +83,7 @@ internal sealed class JointPlayer
         return look;
     }
 
-    private bool SeesChange(Look look, LayerPlayer layer)
+    private bool UpdateLook(Look look, LayerPlayer layer)
     {
         if (look.Fades != layer.Fades)
         {

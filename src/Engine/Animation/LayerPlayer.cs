@@ -3,16 +3,16 @@ namespace Engine;
 /// <summary>Plays one layer of an animator: knows which state plays, since when, and what comes next.</summary>
 internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int index)
 {
-    private const float PickFade = 0.12f;
+    private const float PickFadeSeconds = 0.12f;
 
     private MachineState state = layer.States[0];
     private StateMotion motion = null!;
     private double time;
     private bool hasEntered;
     private float lastStep;
-    private double calledUntil;
+    private double callsMadeUntil;
     private MachineState? wanted;
-    private float wantedAt;
+    private float wantedStart;
 
     private MachineState? old;
     private StateMotion? oldMotion;
@@ -60,7 +60,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     public bool Leave()
         => !hasEntered || animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
 
-    public void Play(MachineState next, float at) => (wanted, wantedAt) = (next, at);
+    public void Play(MachineState next, float at) => (wanted, wantedStart) = (next, at);
 
     public void Update(float step)
     {
@@ -79,11 +79,11 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         {
             hasEntered = true;
             var first = next ?? FindOpenTransition()?.To ?? state;
-            Enter(first, next == null ? StartOf(first) : wantedAt, 0);
+            Enter(first, next == null ? StartOf(first) : wantedStart, 0);
         }
         else if (next != null)
         {
-            Switch(next, wantedAt, 0, next.Fade);
+            Switch(next, wantedStart, 0, next.Fade);
         }
         else if (FindOpenTransition() is { } way)
         {
@@ -96,7 +96,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         }
     }
 
-    private float StartOf(MachineState next) => next.Anywhere ? animator.PhaseOffset : 0;
+    private float StartOf(MachineState next) => next.HasPhaseOffset ? animator.PhaseOffset : 0;
 
     private void Switch(MachineState next, float at, float crossFade, float fade)
     {
@@ -112,24 +112,24 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         motion = animator.PlayableStates.Motion(state, animator.Parameters);
         time = at * motion.Length;
         // A little before the start, so that a call at 0 is made too.
-        calledUntil = time - 1e-6;
+        callsMadeUntil = time - 1e-6;
         Fade(fade);
         animator.CallBehaviours(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
     }
 
     private bool RunCalls()
     {
-        var before = calledUntil;
-        calledUntil = time;
+        var before = callsMadeUntil;
+        callsMadeUntil = time;
         foreach (var (at, call) in state.Calls)
         {
-            if (Rounds(time, at) > Rounds(before, at) && !animator.Call(call)) return false;
+            if (CountPasses(time, at) > CountPasses(before, at) && !animator.Call(call)) return false;
         }
         return true;
     }
 
     /// <summary>How often playback has passed a share of the clip.</summary>
-    private int Rounds(double seconds, float at)
+    private int CountPasses(double seconds, float at)
     {
         var passed = seconds / motion.Length - at;
         return passed < 0 ? 0 : motion.Loops ? (int)passed + 1 : 1;
@@ -137,7 +137,7 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
 
     private Transition? FindOpenTransition()
     {
-        foreach (var way in state.Ways)
+        foreach (var way in state.Transitions)
         {
             if (way.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(way.To)) return way;
         }
@@ -154,9 +154,9 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         if (picked == motion) return;
         var stretch = picked.Length / motion.Length;
         // Scale both, so that no call is made twice.
-        (time, calledUntil) = (time * stretch, calledUntil * stretch);
+        (time, callsMadeUntil) = (time * stretch, callsMadeUntil * stretch);
         motion = picked;
-        Fade(PickFade);
+        Fade(PickFadeSeconds);
     }
 
     private void Fade(float seconds)

@@ -24,7 +24,7 @@ internal sealed partial class MachineReader
             {
                 if (from != "any" && state.FullName != from && !(state.Group + ".").StartsWith(from + ".")) continue;
                 isKnown = true;
-                if (state != target && state.Layer == target.Layer) state.Ways.Add(way);
+                if (state != target && state.Layer == target.Layer) state.Transitions.Add(way);
             }
             if (!isKnown) LogError(element, $"there is neither a state nor a group {from}");
         }
@@ -38,7 +38,7 @@ internal sealed partial class MachineReader
         foreach (var (_, state) in states)
         {
             var isInside = target.Group != "" && (state.Group + ".").StartsWith(target.Group + ".");
-            if (state != target && state.Layer == target.Layer && !isInside) state.Ways.Add(way);
+            if (state != target && state.Layer == target.Layer && !isInside) state.Transitions.Add(way);
         }
     }
 

@@ -128,8 +128,8 @@ internal sealed partial class MachineReader
             Loops = texts.WithAttribute("loop") is { } loop ? Text(loop, "loop") == "true" : null,
             Speed = Number(texts, "speed") ?? 1,
             Fade = Number(texts, "fade") ?? 0,
-            Anywhere = texts.WithAttribute("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
-            PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
+            HasPhaseOffset = texts.WithAttribute("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
+            PickParameter = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
             Behaviours = [.. behaviours, .. own],
         };
         ReadPicksAndCalls(motion, texts.Calls, state);
@@ -141,7 +141,7 @@ internal sealed partial class MachineReader
     {
         foreach (var pick in motion.Elements("Pick"))
         {
-            if (state.PickedBy >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
+            if (state.PickParameter >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
             else LogError(pick, "the state names no parameter that picks a clip");
         }
         foreach (var call in calls.Elements("Call"))

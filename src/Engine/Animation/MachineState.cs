@@ -20,14 +20,14 @@ internal sealed class MachineState
     /// </summary>
     public float Fade { get; init; }
     /// <summary>Whether transitions start the clip at a different point for each object, so that a crowd doesn't move in unison.</summary>
-    public bool Anywhere { get; init; }
+    public bool HasPhaseOffset { get; init; }
     /// <summary>The parameter that picks one of several clips; -1 for none.</summary>
-    public int PickedBy { get; init; } = -1;
+    public int PickParameter { get; init; } = -1;
     public List<(float At, string Clip)> Picks { get; } = [];
     /// <summary>The indices of the machine's behaviours that apply to the state, outer groups first.</summary>
     public required int[] Behaviours { get; init; }
     /// <summary>Methods that are called at a share of the clip, in every round.</summary>
     public List<(float At, NamedCall Call)> Calls { get; } = [];
     /// <summary>The transitions out of the state, in the order in which they are tried.</summary>
-    public List<Transition> Ways { get; } = [];
+    public List<Transition> Transitions { get; } = [];
 }

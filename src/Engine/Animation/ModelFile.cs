@@ -11,7 +11,7 @@ namespace Engine;
 internal sealed class ModelFile
 {
     /// <summary>The most bytes that one zipped byte can unpack to.</summary>
-    private const int MostPacked = 1032;
+    private const int MaxCompressionRatio = 1032;
 
     private readonly int[] keysOfChannels;
 
@@ -51,7 +51,7 @@ internal sealed class ModelFile
         file.ReadExactly(end);
         file.Position = 0;
         var length = BitConverter.ToUInt32(end);
-        if (length > file.Length * MostPacked) throw new InvalidDataException("it can't hold as much as it says");
+        if (length > file.Length * MaxCompressionRatio) throw new InvalidDataException("it can't hold as much as it says");
         var whole = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
         zip.ReadExactly(whole);

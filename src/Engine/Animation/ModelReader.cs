@@ -16,7 +16,7 @@ internal static class ModelReader
         var skin = packed.Root.LogicalSkins.FirstOrDefault();
         var joints = skin == null ? [] : Enumerable.Range(0, skin.JointsCount).Select(i => skin.GetJoint(i).Joint).ToArray();
         var skeleton = skin == null ? null : ReadSkeleton(skin, joints);
-        if (joints.Length > Skeleton.MostJoints) throw new InvalidDataException($"it has {joints.Length} joints");
+        if (joints.Length > Skeleton.MaxJoints) throw new InvalidDataException($"it has {joints.Length} joints");
         var clips = new Dictionary<string, Clip>();
         if (packed.Root.LogicalAnimations.Count > 0) ReadClips(packed, skeleton!, joints, clips);
         return new Model

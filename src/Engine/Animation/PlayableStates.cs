@@ -57,7 +57,7 @@ internal sealed class PlayableStates
         var nearest = 0;
         for (var i = 1; i < all.Length; i++)
         {
-            var wanted = parameters[state.PickedBy];
+            var wanted = parameters[state.PickParameter];
             if (MathF.Abs(all[i].At - wanted) < MathF.Abs(all[nearest].At - wanted)) nearest = i;
         }
         return all[nearest].Motion;

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Skeleton
 {
     /// <summary>The most joints that the window can pose at once.</summary>
-    public const int MostJoints = 48;
+    public const int MaxJoints = 48;
 
     public required string[] Names { get; init; }
     public required int[] Parents { get; init; }

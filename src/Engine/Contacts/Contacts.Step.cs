@@ -32,7 +32,7 @@ public static partial class Contacts
     /// <summary>Runs as many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
-        if (hasGaps) Along.RemoveAll(static at => at.Life != at.Body.Life);
+        if (hasGaps) SortedByZ.RemoveAll(static at => at.Life != at.Body.Life);
         hasGaps = false;
         if (Time.Step == 0) return;
         left += Time.Step;
@@ -48,7 +48,7 @@ public static partial class Contacts
 
     private static void RunStep()
     {
-        foreach (ref readonly var at in CollectionsMarshal.AsSpan(Along))
+        foreach (ref readonly var at in CollectionsMarshal.AsSpan(SortedByZ))
         {
             if (at.Life == at.Body.Life) at.Body.Refresh();
         }
@@ -83,7 +83,7 @@ public static partial class Contacts
     {
         round++;
         PutInOrder();
-        var stretches = CollectionsMarshal.AsSpan(Along);
+        var stretches = CollectionsMarshal.AsSpan(SortedByZ);
         for (var i = 0; i < stretches.Length; i++)
         {
             var (one, to) = (stretches[i].Body, stretches[i].To);
@@ -118,8 +118,8 @@ public static partial class Contacts
     /// <summary>Sorts the bodies along z. Their order hardly changes from step to step, so an insertion sort is quick.</summary>
     private static void PutInOrder()
     {
-        Along.RemoveAll(static at => at.Life != at.Body.Life);
-        var stretches = CollectionsMarshal.AsSpan(Along);
+        SortedByZ.RemoveAll(static at => at.Life != at.Body.Life);
+        var stretches = CollectionsMarshal.AsSpan(SortedByZ);
         for (var i = 0; i < stretches.Length; i++)
         {
             var moving = stretches[i];

@@ -15,7 +15,7 @@ public static partial class Contacts
         public ContactBody Body;
     }
 
-    private static readonly List<Interval> Along = [];
+    private static readonly List<Interval> SortedByZ = [];
     private static readonly List<ContactBody> Moved = [];
     private static readonly List<ContactBody> OnRay = [];
     private static int lives;
@@ -23,7 +23,7 @@ public static partial class Contacts
 
     internal static void Reset()
     {
-        Along.Clear();
+        SortedByZ.Clear();
         Moved.Clear();
         Touching.Clear();
         News.Clear();
@@ -35,8 +35,8 @@ public static partial class Contacts
     internal static void Add(ContactBody body)
     {
         body.Life = ++lives;
-        Along.Add(new Interval { Life = body.Life, Body = body });
-        NoteMove(body);
+        SortedByZ.Add(new Interval { Life = body.Life, Body = body });
+        MarkMoved(body);
         HasChanged = true;
     }
 
@@ -46,12 +46,12 @@ public static partial class Contacts
         HasChanged = hasGaps = true;
     }
 
-    internal static void NoteMove(List<ContactBody> bodies)
+    internal static void MarkMoved(List<ContactBody> bodies)
     {
-        foreach (var body in bodies) NoteMove(body);
+        foreach (var body in bodies) MarkMoved(body);
     }
 
-    private static void NoteMove(ContactBody body)
+    private static void MarkMoved(ContactBody body)
     {
         if (body.HasMoved) return;
         body.HasMoved = true;
@@ -62,7 +62,7 @@ public static partial class Contacts
     internal static void FindAlong(float from, float to, List<ContactBody> found)
     {
         found.Clear();
-        foreach (ref readonly var at in CollectionsMarshal.AsSpan(Along))
+        foreach (ref readonly var at in CollectionsMarshal.AsSpan(SortedByZ))
         {
             if (at.To < from || at.From > to || at.Body.HasMoved || at.Life != at.Body.Life) continue;
             found.Add(at.Body);

@@ -15,13 +15,13 @@ public sealed class WalkController : ContactBody
     public float skinWidth = 0.08f;
 
     private const float StepHeight = 0.3f;
-    private const float Gap = 0.001f;
+    private const float Clearance = 0.001f;
     /// <summary>How deep it may stay in a box when it is wedged between two.</summary>
-    private const float Squeeze = 0.01f;
+    private const float MaxWedgeDepth = 0.01f;
     /// <summary>The y of the normal of the steepest ground on which it can stand, a slope of 45 degrees.</summary>
-    private static readonly float Steepest = MathF.Cos(45 * EulerAngles.DegToRad);
+    private static readonly float MinGroundNormalY = MathF.Cos(45 * EulerAngles.DegToRad);
     private static readonly List<ContactBox> Near = [];
-    private static readonly List<ContactBody> Beside = [];
+    private static readonly List<ContactBody> Candidates = [];
 
     /// <summary>The capsule in the world.</summary>
     private Capsule body;
@@ -70,9 +70,9 @@ public sealed class WalkController : ContactBody
         }
         // A controller that can't fall because it is caught between two edges is grounded too. At the top of a jump the fall is still too
         // small to tell.
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Gap && body.Low.Y - from.Y > motion.Y / 10;
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Clearance && body.Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
-        Beside.Clear();
+        Candidates.Clear();
         if (body.Low != from) Transform.Position += body.Low - from;
     }
 
@@ -80,8 +80,8 @@ public sealed class WalkController : ContactBody
     {
         var reach = new Vector3(skinWidth + StepHeight) + Vector3.Abs(motion);
         var (min, max) = (Min - reach, Max + reach);
-        Contacts.FindAlong(min.Z, max.Z, Beside);
-        foreach (var body in Beside)
+        Contacts.FindAlong(min.Z, max.Z, Candidates);
+        foreach (var body in Candidates)
         {
             if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
             if (!Layers.Collide(Object.Layer, box.Object.Layer)) continue;
@@ -102,7 +102,7 @@ public sealed class WalkController : ContactBody
             if (!Resolve(motion)) return true;
         }
         var depth = Depth();
-        if (depth < Squeeze) return true;
+        if (depth < MaxWedgeDepth) return true;
         var after = body;
         Place(before);
         if (Depth() < depth) return false;
@@ -129,7 +129,7 @@ public sealed class WalkController : ContactBody
         foreach (var box in Near)
         {
             var inside = body.Radius - body.Distance(box, out var normal);
-            var carries = normal.Y >= Steepest;
+            var carries = normal.Y >= MinGroundNormalY;
             if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
             (deepest, depth, way, isGround) = (box, inside, normal, carries);
         }
@@ -143,20 +143,20 @@ public sealed class WalkController : ContactBody
         if (isGround)
         {
             // Straight up, so that it doesn't creep down a slope on which it stands.
-            Shift(Vector3.UnitY * (depth / way.Y + Gap));
+            Shift(Vector3.UnitY * (depth / way.Y + Clearance));
             if (motion.Y <= 0) IsGrounded = true;
             return true;
         }
         if (way.Y < -0.5f)
         {
             // A box above it must not push it into the ground on which it stands.
-            if (!IsGrounded) Shift(way * (depth + Gap));
+            if (!IsGrounded) Shift(way * (depth + Clearance));
             return true;
         }
         if (ClimbsOnto(deepest, motion)) return true;
         var level = new Vector3(way.X, 0, way.Z);
-        if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Gap));
-        else Shift(Vector3.Normalize(level) * (depth / level.Length() + Gap));
+        if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Clearance));
+        else Shift(Vector3.Normalize(level) * (depth / level.Length() + Clearance));
         return true;
     }
 
@@ -181,7 +181,7 @@ public sealed class WalkController : ContactBody
             }
             isTried[best] = true;
             var way = (best / 2 == 0 ? box.AxisX : best / 2 == 1 ? box.AxisY : box.AxisZ) * (best % 2 == 0 ? 1 : -1);
-            var by = way * (shortest + start.Radius + Gap);
+            var by = way * (shortest + start.Radius + Clearance);
             // A way down that is longer than the capsule is tall may lead through a floor.
             if (by.Y < -tall) continue;
             shortestOfAll ??= by;
@@ -196,7 +196,7 @@ public sealed class WalkController : ContactBody
     private bool ClimbsOnto(ContactBox box, Vector3 motion)
     {
         var feet = body.Low.Y - body.Radius;
-        var rise = box.Max.Y - feet + Gap;
+        var rise = box.Max.Y - feet + Clearance;
         if (motion.Y > 0 || rise <= 0 || rise > StepHeight) return false;
         Shift(Vector3.UnitY * rise);
         foreach (var other in Near)
@@ -213,7 +213,7 @@ public sealed class WalkController : ContactBody
     {
         foreach (var box in Near)
         {
-            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= Steepest) return true;
+            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= MinGroundNormalY) return true;
         }
         return false;
     }

@@ -6,13 +6,13 @@ namespace Engine;
 public sealed partial class Camera
 {
     /// <summary>A camera that moves further than this in one step, and much further than in the step before, has jumped.</summary>
-    private const float Reach = 0.6f;
+    private const float MaxStepDistance = 0.6f;
     /// <summary>The dot product of two rotations that are 15 degrees apart. A larger turn in one step counts as a jump.</summary>
-    private const float LargestTurn = 0.9914f;
+    private const float MinRotationDot = 0.9914f;
 
     private CameraPose now;
     private CameraPose before;
-    private float stride;
+    private float lastStepDistance;
     private bool isKnown;
     private bool isMoving;
 
@@ -36,8 +36,8 @@ public sealed partial class Camera
         (before, now) = (now, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
         // A camera that has just been shown comes from nowhere, so its next step may be a jump.
         var length = isKnown ? Vector3.Distance(before.Position, now.Position) : 0;
-        isMoving = isKnown && before != now && length <= Reach + stride * 3
-            && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= LargestTurn;
-        (stride, isKnown) = (length, true);
+        isMoving = isKnown && before != now && length <= MaxStepDistance + lastStepDistance * 3
+            && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= MinRotationDot;
+        (lastStepDistance, isKnown) = (length, true);
     }
 }

@@ -8,23 +8,23 @@ namespace Engine;
 /// </summary>
 public static partial class Display
 {
-    private const string SavedKey = "drawnCoarser";
+    private const string ReductionKey = "drawnCoarser";
 
     /// <summary>A drawn frame is late if it takes longer than this many display refreshes: in a fight, and elsewhere.</summary>
-    private const float Late = 1.3f, LateElsewhere = 3;
+    private const float MaxRefreshesInFight = 1.3f, MaxRefreshesElsewhere = 3;
     /// <summary>The most seconds that one late frame counts for. Anything longer was held up by something else.</summary>
-    private const float Longest = 0.25f;
+    private const float MaxCountedSeconds = 0.25f;
     /// <summary>Quality is lowered when late frames outweigh timely ones by this many seconds.</summary>
-    private const float Patience = 3;
+    private const float LateSecondsToReduce = 3;
     /// <summary>
     /// Quality is raised on trial before the next fight when timely frames in fights outweigh late ones by this many seconds.
     /// </summary>
-    private const float FirstTrial = 60;
+    private const float TimelySecondsToRaise = 60;
 
-    private static int foughtAt;
-    private static float behind;
-    private static float ahead;
-    private static float trial;
+    private static int lastFightFrame;
+    private static float lateSeconds;
+    private static float timelySeconds;
+    private static float secondsToRaise;
 
     /// <summary>The level that is drawn: 0 low, 1 middle, 2 high.</summary>
     public static int DrawnQuality => Math.Max(Quality - QualityReduction, 0);
@@ -32,32 +32,32 @@ public static partial class Display
     /// <summary>How many levels below <see cref="Quality"/> the world is drawn.</summary>
     private static int QualityReduction
     {
-        get => int.TryParse(Preferences.Get(SavedKey), CultureInfo.InvariantCulture, out var saved) ? saved : 0;
-        set => Preferences.Set(SavedKey, value.ToString(CultureInfo.InvariantCulture));
+        get => int.TryParse(Preferences.Get(ReductionKey), CultureInfo.InvariantCulture, out var saved) ? saved : 0;
+        set => Preferences.Set(ReductionKey, value.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>Called in each step of a fight.</summary>
-    public static void ReportFight() => foughtAt = Time.Frame;
+    public static void ReportFight() => lastFightFrame = Time.Frame;
 
     /// <summary>Reports how long a drawn frame took, and how long the display shows one, both in seconds.</summary>
-    public static void ReportFrameTime(float seconds, float turn)
+    public static void ReportFrameTime(float seconds, float refreshInterval)
     {
-        var isFight = foughtAt == Time.Frame;
-        var isLate = seconds > turn * (isFight ? Late : LateElsewhere);
-        var change = isLate ? MathF.Min(seconds, Longest) : -seconds;
-        behind = MathF.Max(behind + change, 0);
-        if (isFight) ahead = MathF.Max(ahead - change, 0);
-        if (behind > Patience && DrawnQuality > 0) Draw(QualityReduction + 1);
-        else if (!isFight && ahead > trial && QualityReduction > 0) Draw(QualityReduction - 1);
+        var isFight = lastFightFrame == Time.Frame;
+        var isLate = seconds > refreshInterval * (isFight ? MaxRefreshesInFight : MaxRefreshesElsewhere);
+        var change = isLate ? MathF.Min(seconds, MaxCountedSeconds) : -seconds;
+        lateSeconds = MathF.Max(lateSeconds + change, 0);
+        if (isFight) timelySeconds = MathF.Max(timelySeconds - change, 0);
+        if (lateSeconds > LateSecondsToReduce && DrawnQuality > 0) SetReduction(QualityReduction + 1);
+        else if (!isFight && timelySeconds > secondsToRaise && QualityReduction > 0) SetReduction(QualityReduction - 1);
     }
 
-    private static void Draw(int coarser)
+    private static void SetReduction(int reduction)
     {
         // The finer level turned out to be too slow: wait longer before it is tried again.
-        if (coarser > QualityReduction) trial *= 2;
-        (behind, ahead, QualityReduction) = (0, 0, coarser);
+        if (reduction > QualityReduction) secondsToRaise *= 2;
+        (lateSeconds, timelySeconds, QualityReduction) = (0, 0, reduction);
         Log.Info($"the world is drawn at level {DrawnQuality} of {Quality}");
     }
 
-    private static void ResetDrawnQuality() => (foughtAt, behind, ahead, trial) = (-1, 0, 0, FirstTrial);
+    private static void ResetDrawnQuality() => (lastFightFrame, lateSeconds, timelySeconds, secondsToRaise) = (-1, 0, 0, TimelySecondsToRaise);
 }

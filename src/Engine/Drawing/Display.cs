@@ -7,7 +7,7 @@ namespace Engine;
 public static partial class Display
 {
     /// <summary>The aspect ratio that screens and views are made for.</summary>
-    public const float UsualAspect = 16f / 9;
+    public const float DesignAspect = 16f / 9;
 
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
@@ -20,7 +20,7 @@ public static partial class Display
     public static int FrameCount { get; private set; }
 
     /// <summary>The window size that the game asks for. The window reports the actual size with <see cref="Resize"/>.</summary>
-    public static (int Width, int Height)? Wanted { get; set; }
+    public static (int Width, int Height)? RequestedSize { get; set; }
 
     /// <summary>Asks the window to fill the screen, or to leave full screen.</summary>
     public static bool FullScreen { get; set; }
@@ -43,7 +43,7 @@ public static partial class Display
         Resize(1280, 720);
         FullScreen = false;
         KeepsScreenOn = false;
-        Wanted = null;
+        RequestedSize = null;
         Quality = 1;
         FrameCount = 0;
         ResetDrawnQuality();

@@ -8,7 +8,7 @@ public static partial class DrawWorld
     /// <summary>Where the drawn frame lies between the last two steps; 1 is the last step itself.</summary>
     public static float Share { get; set; } = 1;
     /// <summary>Set by a window that draws more often than the world steps.</summary>
-    public static bool Blends { get; set; }
+    public static bool Interpolates { get; set; }
 
     /// <summary>The game's time in the drawn frame.</summary>
     public static float Now => Time.Now - Time.Step * (1 - Share);
@@ -20,7 +20,7 @@ public static partial class DrawWorld
     internal static void EndStep()
     {
         LastStep++;
-        if (!Blends) return;
+        if (!Interpolates) return;
         var cameras = Camera.Live;
         for (var i = 0; i < cameras.Count; i++) cameras[i].Note();
     }

@@ -11,9 +11,9 @@ public sealed class Effect : Renderer
     /// <summary>The layer of the ground that particles land on. Without any below, they land at height 0.</summary>
     private const string GroundLayer = "ground";
     /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
-    private const float UnitsOfScreen = 72;
+    private const float LayoutPixelsPerUnit = 72;
 
-    private static int shownSoFar;
+    private static int playCount;
 
     /// <summary>The name of a recipe in "Effects".</summary>
     public string effect = "";
@@ -45,11 +45,11 @@ public sealed class Effect : Renderer
     private Figure? worn;
     private Figure? body;
     private (string Effect, string Colour) made;
-    private float stoppedAt = float.PositiveInfinity;
+    private float stopAge = float.PositiveInfinity;
     private int currentSeed;
     private float ground;
     /// <summary>By how many frames the last step has increased <see cref="Age"/>.</summary>
-    private float aged;
+    private float lastAgeIncrease;
 
     /// <summary>The effect's recipe; null when there is none of that name.</summary>
     public EffectRecipe? Recipe => EffectLibrary.Current.Recipes.GetValueOrDefault(effect);
@@ -57,29 +57,29 @@ public sealed class Effect : Renderer
     /// <summary>Frames (30 a second) since the effect was shown, minus the delay.</summary>
     public float Age { get; private set; }
     /// <summary>The age in the drawn frame.</summary>
-    internal float DrawnAge => Age - aged * (1 - DrawWorld.Share);
+    internal float DrawnAge => Age - lastAgeIncrease * (1 - DrawWorld.Share);
     /// <summary>Whether the effect makes its figure flash white at the start.</summary>
     internal bool Flashes { get; private set; }
 
     /// <summary>Whether any part of the effect is still visible or yet to come.</summary>
-    public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stoppedAt : 0) + recipe.Time;
+    public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stopAge : 0) + recipe.Time;
 
     /// <summary>Starts the effect from the beginning.</summary>
     public void Play()
     {
-        currentSeed = seed != 0 ? seed : ++shownSoFar;
+        currentSeed = seed != 0 ? seed : ++playCount;
         Age = -startDelay.At(0, currentSeed * 0.618034f % 1) * EffectQuads.FramesPerSecond;
         // It begins at once, with the white flash of a struck monster. A burst that waited until the drawn frame reaches this step would leave a gap
         // behind a dying monster, which has already vanished.
-        aged = 0;
-        stoppedAt = float.PositiveInfinity;
+        lastAgeIncrease = 0;
+        stopAge = float.PositiveInfinity;
         path?.Clear();
         edge?.Clear();
         if (Recipe is { HasGround: true }) ground = FindGround();
     }
 
     /// <summary>Ends a looping effect: no new particles appear, existing ones finish.</summary>
-    public void Stop() => stoppedAt = MathF.Min(stoppedAt, Age);
+    public void Stop() => stopAge = MathF.Min(stopAge, Age);
 
     /// <summary>Advances the effect by a given time, whatever the game's clock does.</summary>
     public void Simulate(float seconds, bool restart = false)
@@ -104,7 +104,7 @@ public sealed class Effect : Renderer
     {
         get
         {
-            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stoppedAt + 6 : recipe.Time;
+            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stopAge + 6 : recipe.Time;
             return Math.Clamp(MathF.Min((DrawnAge + 1) / 3, (end - DrawnAge) / 6), 0, 1);
         }
     }
@@ -138,7 +138,7 @@ public sealed class Effect : Renderer
 
     protected internal override void Update()
     {
-        aged = Step * EffectQuads.FramesPerSecond;
+        lastAgeIncrease = Step * EffectQuads.FramesPerSecond;
         Simulate(Step);
     }
 
@@ -172,8 +172,8 @@ public sealed class Effect : Renderer
         // Effects on a figure use the figure's units, even when it stands on a screen.
         onScreen &= worn == null;
         Aim(playing, seen, onScreen);
-        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (currentSeed, age, stoppedAt, ground);
-        playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? UnitsOfScreen : 1);
+        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (currentSeed, age, stopAge, ground);
+        playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? LayoutPixelsPerUnit : 1);
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
         if (playing.Recipe.HasTrail)

@@ -54,13 +54,13 @@ public sealed partial class Figure
     /// <summary>
     /// The least number of seconds between two flashes of a figure. More flashes would hurt the eyes and hide its movements.
     /// </summary>
-    private const float FlashGap = 0.4f;
+    private const float MinFlashInterval = 0.4f;
     private float flashedAt = float.NegativeInfinity;
 
     /// <summary>Whether the figure may flash now. All effects that ask in the same step may flash together.</summary>
     public bool TakeFlash()
     {
-        if (!turnsWhite || Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + FlashGap) return false;
+        if (!turnsWhite || Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + MinFlashInterval) return false;
         flashedAt = Time.UnscaledNow;
         return true;
     }

@@ -10,7 +10,7 @@ internal sealed class Interpolation
     /// <summary>The step that changed the place.</summary>
     public int Step = -1;
     /// <summary>How far the object had moved in the step before.</summary>
-    public float Stride;
+    public float PreviousStepDistance;
 
     /// <summary>The drawn frame for which <see cref="Drawn"/> was computed: its step and its share.</summary>
     public (int Step, float Share) DrawnAt = (-1, 0);

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Material
 {
-    public const int UsualQueue = 3000;
+    public const int DefaultQueue = 3000;
 
     public string Name { get; init; } = "";
     public string Shader { get; set; } = "Plain";
@@ -24,7 +24,7 @@ public sealed class Material
     /// Sorts renderers of the same order: those with a lower queue than usual are drawn first, those with a higher one last, whatever their
     /// distance.
     /// </summary>
-    public int Queue { get; set; } = UsualQueue;
+    public int Queue { get; set; } = DefaultQueue;
 
     /// <summary>All values besides the main ones.</summary>
     public Dictionary<string, float> Numbers { get; } = [];

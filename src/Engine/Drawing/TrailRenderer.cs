@@ -5,14 +5,14 @@ namespace Engine;
 /// <summary>The path that the object took during the last moments, as a band that ends at the object.</summary>
 public sealed class TrailRenderer : LineRenderer
 {
-    private const int Most = 256;
+    private const int MaxPoints = 256;
 
     /// <summary>Seconds until a point of the path is forgotten.</summary>
     public float time = 0.5f;
     /// <summary>The distance in units after which a new point is added.</summary>
     public float minDistance = 0.05f;
 
-    private readonly (Vector3 Position, float Born)[] path = new (Vector3, float)[Most];
+    private readonly (Vector3 Position, float Born)[] path = new (Vector3, float)[MaxPoints];
     private int first;
     private int count;
 
@@ -36,18 +36,18 @@ public sealed class TrailRenderer : LineRenderer
     {
         while (count > 0 && Time.Now - path[first].Born > time)
         {
-            first = (first + 1) % Most;
+            first = (first + 1) % MaxPoints;
             count--;
         }
         var position = Transform.Position;
         if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Position, position) < minDistance * minDistance) return;
-        if (count == Most)
+        if (count == MaxPoints)
         {
-            first = (first + 1) % Most;
+            first = (first + 1) % MaxPoints;
             count--;
         }
         path[Slot(count++)] = (position, Time.Now);
     }
 
-    private int Slot(int index) => (first + index) % Most;
+    private int Slot(int index) => (first + index) % MaxPoints;
 }

@@ -20,7 +20,7 @@ public abstract class Component
     internal int FrameSlot = -1;
     internal Routine? FirstRoutine;
     internal int PendingCalls;
-    internal List<Action>? Endings;
+    internal List<Action>? HideActions;
 
     protected Component() => Type = ComponentType.Of(GetType());
 
@@ -98,7 +98,7 @@ public abstract class Component
     public void CancelCalls(string? method = null) => Routines.CancelCalls(this, method);
 
     /// <summary>Registers an action that runs once, after OnDisabled, when the component is next hidden, disabled or destroyed.</summary>
-    public void UntilHidden(Action end) => (Endings ??= []).Add(end);
+    public void UntilHidden(Action end) => (HideActions ??= []).Add(end);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";
 }

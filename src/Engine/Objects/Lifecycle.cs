@@ -55,7 +55,7 @@ internal static class Lifecycle
     private static void MarkActive(SceneObject obj, List<SceneObject> changed)
     {
         obj.ActiveInTree = true;
-        obj.Transform.StartAnew();
+        obj.Transform.RestartInterpolation();
         changed.Add(obj);
         foreach (var child in obj.Transform.ChildList)
         {
@@ -117,8 +117,8 @@ internal static class Lifecycle
         // Leave comes before OnDisabled, which may enable the component again at once.
         Guard(component, static c => c.Leave());
         // Taken before OnDisabled: if that enables the component again, actions registered from then on wait for the next disabling.
-        var endings = component.Endings;
-        component.Endings = null;
+        var endings = component.HideActions;
+        component.HideActions = null;
         Guard(component, static c => c.OnDisabled());
         if (endings == null) return;
         foreach (var end in endings) Guard(component, _ => end());

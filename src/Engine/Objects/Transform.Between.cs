@@ -9,24 +9,24 @@ namespace Engine;
 public partial class Transform
 {
     /// <summary>How far an object of the world, or a part of a screen, may move in one step before it counts as a jump.</summary>
-    private const float Reach = 1;
-    private const float ScreenReach = 6;
+    private const float MaxWorldStepDistance = 1;
+    private const float MaxScreenStepDistance = 6;
     /// <summary>
     /// The dot product of two rotations that are 80 degrees apart. An object that turns further in one step, such as a fighter who turns
     /// round, is not seen turning.
     /// </summary>
-    private const float LargestTurn = 0.766f;
+    private const float MinRotationDot = 0.766f;
 
     /// <summary>Follows a joint of a figure also between two steps.</summary>
     internal JointMount? Mount;
     private Interpolation? interpolation;
     /// <summary>The last step in which the object, or one above it, moved.</summary>
-    private int movedAt = -1;
+    private int lastMovedStep = -1;
     /// <summary>The last step in which the object was shown or got another parent.</summary>
-    private int startedAt = -1;
+    private int firstShownStep = -1;
 
     /// <summary>Whether the drawn frame shows the object on its way between two steps.</summary>
-    public bool IsMoving => movedAt == DrawWorld.LastStep && DrawWorld.Share < 1;
+    public bool IsMoving => lastMovedStep == DrawWorld.LastStep && DrawWorld.Share < 1;
 
     /// <summary>The matrix from the object to the world in the drawn frame.</summary>
     public Matrix4x4 Drawn
@@ -59,14 +59,14 @@ public partial class Transform
     }
 
     /// <summary>Called when the object is shown or gets another parent: it doesn't come from its old place.</summary>
-    internal void StartAnew() => startedAt = DrawWorld.NextStep;
+    internal void RestartInterpolation() => firstShownStep = DrawWorld.NextStep;
 
     /// <summary>Called before the place changes: remembers the one after the last step.</summary>
-    private protected void KeepPlace()
+    private protected void RememberPlace()
     {
-        if (!DrawWorld.Blends || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
+        if (!DrawWorld.Interpolates || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
         interpolation ??= new Interpolation();
-        interpolation.Stride = interpolation.Step == DrawWorld.LastStep ? Vector3.Distance(interpolation.Position, localPosition) : 0;
+        interpolation.PreviousStepDistance = interpolation.Step == DrawWorld.LastStep ? Vector3.Distance(interpolation.Position, localPosition) : 0;
         (interpolation.Position, interpolation.Rotation, interpolation.Scale) = (localPosition, localRotation, localScale);
         interpolation.Step = DrawWorld.NextStep;
     }
@@ -74,7 +74,7 @@ public partial class Transform
     private Matrix4x4 Interpolate()
     {
         if (Mount?.Drawn is { } onJoint) return onJoint;
-        var local = interpolation?.Step == DrawWorld.LastStep && startedAt != DrawWorld.LastStep && !HasJumped(interpolation)
+        var local = interpolation?.Step == DrawWorld.LastStep && firstShownStep != DrawWorld.LastStep && !HasJumped(interpolation)
             ? Between(interpolation, DrawWorld.Share)
             : ToParent(localPosition, localRotation, localScale);
         return parent == null ? local : local * parent.Drawn;
@@ -82,7 +82,7 @@ public partial class Transform
 
     private Matrix4x4 Between(Interpolation before, float share)
     {
-        var turns = MathF.Abs(Quaternion.Dot(before.Rotation, localRotation)) >= LargestTurn;
+        var turns = MathF.Abs(Quaternion.Dot(before.Rotation, localRotation)) >= MinRotationDot;
         // An object that is being mirrored would be squeezed to a line on its way.
         var grows = Vector3.Min(before.Scale * localScale, Vector3.Zero) == Vector3.Zero;
         return ToParent(
@@ -97,6 +97,6 @@ public partial class Transform
         var way = localPosition - before.Position;
         var length = way.Length();
         var inWorld = parent == null ? length : Vector3.TransformNormal(way, parent.ToWorld).Length();
-        return inWorld * (length - before.Stride * 3) > (IsInUI ? ScreenReach : Reach) * length;
+        return inWorld * (length - before.PreviousStepDistance * 3) > (IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance) * length;
     }
 }

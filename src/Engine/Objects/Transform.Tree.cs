@@ -51,7 +51,7 @@ public partial class Transform
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         LeaveSiblings();
         parent = newParent;
-        StartAnew();
+        RestartInterpolation();
         if (newParent != null)
         {
             newParent.ChildList.Add(this);

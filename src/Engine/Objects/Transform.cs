@@ -32,7 +32,7 @@ public partial class Transform
         set
         {
             if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "place")) return;
-            KeepPlace();
+            RememberPlace();
             localPosition = value;
             PositionSet();
             MarkStale();
@@ -45,7 +45,7 @@ public partial class Transform
         set
         {
             if (IsRefused(value.X + value.Y + value.Z + value.W, "turn")) return;
-            KeepPlace();
+            RememberPlace();
             localRotation = value;
             MarkStale();
         }
@@ -57,7 +57,7 @@ public partial class Transform
         set
         {
             if (localScale == value) return;
-            KeepPlace();
+            RememberPlace();
             localScale = value;
             MarkStale();
         }
@@ -147,9 +147,9 @@ public partial class Transform
     private protected void MarkStale()
     {
         Version++;
-        if (stale && movedAt == DrawWorld.NextStep) return;
-        movedAt = DrawWorld.NextStep;
-        if (!stale && Bodies != null) Contacts.NoteMove(Bodies);
+        if (stale && lastMovedStep == DrawWorld.NextStep) return;
+        lastMovedStep = DrawWorld.NextStep;
+        if (!stale && Bodies != null) Contacts.MarkMoved(Bodies);
         stale = true;
         foreach (var child in ChildList) child.MarkStale();
     }

@@ -6,7 +6,7 @@ public static class World
     private static readonly List<Scene> LoadedScenes = [];
 
     /// <summary>The order in which a step runs.</summary>
-    private static readonly Action[] StepParts =
+    private static readonly Action[] StepPhases =
     [
         Time.Advance,
         FrameLoop.RunStarts,
@@ -76,7 +76,7 @@ public static class World
     /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
     public static void Step()
     {
-        foreach (var part in StepParts)
+        foreach (var part in StepPhases)
         {
             try
             {

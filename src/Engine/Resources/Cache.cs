@@ -8,8 +8,8 @@ internal sealed class Cache<T> where T : class
 {
     private sealed class Entry
     {
-        public T? Held;
-        public WeakReference<T>? Seen;
+        public T? Strong;
+        public WeakReference<T>? Weak;
     }
 
     private readonly Dictionary<string, Entry> entries = [];
@@ -21,10 +21,10 @@ internal sealed class Cache<T> where T : class
         {
             thing = null;
             if (!entries.TryGetValue(path, out var entry)) return false;
-            if (entry.Seen == null) return true;
-            thing = entry.Held;
+            if (entry.Weak == null) return true;
+            thing = entry.Strong;
             if (thing != null) return true;
-            if (entry.Seen.TryGetTarget(out thing)) entry.Held = thing;
+            if (entry.Weak.TryGetTarget(out thing)) entry.Strong = thing;
             else entries.Remove(path);
             return thing != null;
         }
@@ -36,7 +36,7 @@ internal sealed class Cache<T> where T : class
         lock (gate)
         {
             if (TryGet(path, out var first)) return first;
-            entries[path] = new Entry { Held = thing, Seen = thing == null ? null : new WeakReference<T>(thing) };
+            entries[path] = new Entry { Strong = thing, Weak = thing == null ? null : new WeakReference<T>(thing) };
             return thing;
         }
     }
@@ -45,7 +45,7 @@ internal sealed class Cache<T> where T : class
     {
         lock (gate)
         {
-            foreach (var entry in entries.Values) entry.Held = null;
+            foreach (var entry in entries.Values) entry.Strong = null;
         }
     }
 

@@ -58,11 +58,11 @@ public static partial class Content
     private static Loading<T> Begin<T>(Func<T?> read, Func<T?, T?> finish, Action<T?>? answer) where T : class
     {
         var loading = new Loading<T>();
-        var age = MainThread.Age;
+        var generation = MainThread.Generation;
         Task.Run(Counted(() =>
         {
             var found = read();
-            MainThread.Post(age, () =>
+            MainThread.Post(generation, () =>
             {
                 loading.Finish(finish(found));
                 answer?.Invoke(loading.Result);

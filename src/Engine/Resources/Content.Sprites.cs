@@ -6,7 +6,7 @@ public static partial class Content
 {
     /// <summary>A sprite's line in an atlas file: its picture and its place there.</summary>
     private sealed record SpritePlace(
-        string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Pad);
+        string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Padding);
 
     private static readonly Lock SpriteGate = new();
     private static readonly Cache<Sprite> Sprites = new();
@@ -53,7 +53,7 @@ public static partial class Content
             Source = place.Source,
             Size = place.Size,
             Borders = place.Borders,
-            Pad = place.Pad,
+            Padding = place.Padding,
         });
     }
 

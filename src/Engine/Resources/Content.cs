@@ -5,7 +5,7 @@ public static partial class Content
 {
     private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
     private static readonly HashSet<string> Told = [];
-    private static string? readFrom;
+    private static string? loadedFolder;
 
     /// <summary>Set while a template's fields are read: the template reader reports missing resources itself, with file and line.</summary>
     [ThreadStatic] private static bool isQuiet;
@@ -17,8 +17,8 @@ public static partial class Content
     internal static void Reset()
     {
         lock (Told) Told.Clear();
-        if (Keeps && readFrom == Folder) return;
-        readFrom = Folder;
+        if (Keeps && loadedFolder == Folder) return;
+        loadedFolder = Folder;
         ResetTemplates();
         ResetSprites();
         Models.Clear();

@@ -8,20 +8,20 @@ public static class MainThread
     private static readonly ConcurrentQueue<Action> Answers = new();
 
     /// <summary>Counts the resets of the world, to recognise callbacks from before the last one.</summary>
-    internal static int Age { get; private set; }
+    internal static int Generation { get; private set; }
 
     internal static void Reset()
     {
-        Age++;
+        Generation++;
         Answers.Clear();
     }
 
     public static void Post(Action answer) => Answers.Enqueue(answer);
 
     /// <summary>Posts a callback, unless the world was reset since its work began.</summary>
-    internal static void Post(int age, Action answer)
+    internal static void Post(int generation, Action answer)
     {
-        if (age == Age) Post(answer);
+        if (generation == Generation) Post(answer);
     }
 
     internal static void RunCallbacks()

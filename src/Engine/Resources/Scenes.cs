@@ -12,12 +12,12 @@ public static class Scenes
     public static SceneLoading Load(string name)
     {
         var loading = new SceneLoading(name);
-        var age = MainThread.Age;
+        var generation = MainThread.Generation;
         // One after the other, so that the last call decides which scene stays.
         var read = Content.Counted(() =>
         {
             Content.Preload(loading.Path, loading.ReportProgress);
-            MainThread.Post(age, loading.Enter);
+            MainThread.Post(generation, loading.Enter);
         });
         reading = reading.ContinueWith(_ => read(), TaskScheduler.Default);
         return loading;

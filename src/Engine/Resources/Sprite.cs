@@ -13,7 +13,7 @@ public sealed class Sprite
     /// <summary>Left, top, right and bottom borders that keep their size; null when the picture only scales as a whole.</summary>
     public Vector4? Borders { get; init; }
     /// <summary>How far the picture reaches beyond the widget's rectangle on every side.</summary>
-    public float Pad { get; init; }
+    public float Padding { get; init; }
 
     public override string ToString() => Name;
 }

@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>A running request to a web server. It completes at the start of a frame; a routine can wait for it.</summary>
 public sealed class WebRequest : IOperation
 {
-    private const int LargestAnswer = 256 << 20;
+    private const int MaxResponseBytes = 256 << 20;
 
-    private readonly int age = MainThread.Age;
+    private readonly int generation = MainThread.Generation;
 
     public bool IsDone { get; private set; }
     /// <summary>From 0 to 1; stays at 0 until the end when the server doesn't tell the size.</summary>
@@ -17,7 +17,7 @@ public sealed class WebRequest : IOperation
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    internal void Refuse(string error) => MainThread.Post(age, () => Finish([], error));
+    internal void Refuse(string error) => MainThread.Post(generation, () => Finish([], error));
 
     internal async Task Run(HttpClient client, HttpRequestMessage request)
     {
@@ -29,7 +29,7 @@ public sealed class WebRequest : IOperation
                 using var answer = await client.SendAsync(request, early).ConfigureAwait(false);
                 var bytes = await Read(answer).ConfigureAwait(false);
                 var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
-                MainThread.Post(age, () => Finish(bytes, error));
+                MainThread.Post(generation, () => Finish(bytes, error));
             }
             catch (Exception error)
             {
@@ -47,7 +47,7 @@ public sealed class WebRequest : IOperation
         var part = new byte[64 * 1024];
         for (int read; (read = await from.ReadAsync(part).ConfigureAwait(false)) > 0;)
         {
-            if (to.Length + read > LargestAnswer) throw new IOException("the answer is too large");
+            if (to.Length + read > MaxResponseBytes) throw new IOException("the answer is too large");
             to.Write(part, 0, read);
             if (size > 0) Progress = Math.Min((float)to.Length / size.Value, 0.99f);
         }

@@ -17,7 +17,7 @@ public sealed class Canvas : Component
 
     private static readonly List<Canvas> All = [];
 
-    private bool isTold;
+    private bool hasWarned;
 
     internal readonly List<ScreenPart> Parts = [];
     internal readonly List<DrawnGraphic> Drawn = [];
@@ -59,8 +59,8 @@ public sealed class Canvas : Component
     /// <summary>Warns of a control on a canvas without a <see cref="HitTest"/>: it looks right, but can't be pressed.</summary>
     internal void WarnUnreachable(Control control)
     {
-        if (isTold || Object.Get<HitTest>() != null) return;
-        isTold = true;
+        if (hasWarned || Object.Get<HitTest>() != null) return;
+        hasWarned = true;
         Log.Warn($"{control} can't be pressed: {this} has no HitTest");
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 public class Image : Graphic, INaturalSize, IPreferredSize
 {
     /// <summary>A fill that changes by more in one step is not interpolated: the image now shows something else.</summary>
-    private const float LargestFlow = 0.3f;
+    private const float MaxFillChange = 0.3f;
 
     public Sprite? sprite;
     public FillKind fill;
@@ -23,9 +23,9 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     private (Sprite?, FillKind, float, bool, float, bool) seen;
     // The fill in the last step that changed it, and the one before.
-    private float fillLast = float.NaN;
-    private float fillBefore;
-    private int filledAt;
+    private float currentFill = float.NaN;
+    private float previousFill;
+    private int fillChangedStep;
 
     /// <summary>How much of it the drawn frame shows, interpolated between two steps.</summary>
     public float DrawnFill { get; private set; } = 1;
@@ -38,7 +38,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     private Sprite? Shown => SpriteOverride ?? sprite;
 
     /// <summary>The sprite's size without the padding that reaches beyond the rectangle.</summary>
-    public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Pad * 2);
+    public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Padding * 2);
 
     Vector2? INaturalSize.NaturalSize => sprite == null ? null : PreferredSize;
 
@@ -49,15 +49,15 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected internal override void Join()
     {
-        fillLast = float.NaN;
+        currentFill = float.NaN;
         base.Join();
     }
 
     protected override bool HasChanged()
     {
-        if (fillAmount != fillLast) (fillBefore, fillLast, filledAt) = (fillLast, fillAmount, DrawWorld.LastStep);
-        var flows = filledAt == DrawWorld.LastStep && MathF.Abs(fillAmount - fillBefore) <= LargestFlow;
-        DrawnFill = flows ? float.Lerp(fillBefore, fillAmount, DrawWorld.Share) : fillAmount;
+        if (fillAmount != currentFill) (previousFill, currentFill, fillChangedStep) = (currentFill, fillAmount, DrawWorld.LastStep);
+        var flows = fillChangedStep == DrawWorld.LastStep && MathF.Abs(fillAmount - previousFill) <= MaxFillChange;
+        DrawnFill = flows ? float.Lerp(previousFill, fillAmount, DrawWorld.Share) : fillAmount;
         var now = (sprite, fill, DrawnFill, keepShape, side, covers);
         var changed = now != seen;
         seen = now;
@@ -70,7 +70,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         var (low, high) = (rect.Min, rect.Max);
         if ((keepShape || covers) && Shown != null)
         {
-            var own = Shown.Size - new Vector2(Shown.Pad * 2);
+            var own = Shown.Size - new Vector2(Shown.Padding * 2);
             var scale = rect.Size / own;
             var half = own * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
             var middle = (low + high) / 2;
@@ -104,12 +104,12 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         if (sprite.Borders is not { } borders || borders == Vector4.Zero)
         {
             // Without borders, the padding scales with the widget.
-            var inner = sprite.Size - new Vector2(sprite.Pad * 2);
-            var pad = sprite.Borders == null && sprite.Pad > 0 ? size / inner * sprite.Pad : new Vector2(sprite.Pad);
+            var inner = sprite.Size - new Vector2(sprite.Padding * 2);
+            var pad = sprite.Borders == null && sprite.Padding > 0 ? size / inner * sprite.Padding : new Vector2(sprite.Padding);
             mesh.AddQuad(low - pad, high + pad, uv, color);
             return;
         }
-        (low, high) = (low - new Vector2(sprite.Pad), high + new Vector2(sprite.Pad));
+        (low, high) = (low - new Vector2(sprite.Padding), high + new Vector2(sprite.Padding));
         size = high - low;
         // The corners shrink if the rectangle is too small for them.
         var shrink = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));

@@ -61,7 +61,7 @@ public sealed class UIRect : Transform
         Size = newSize;
         AnchoredPosition += moved;
         // The new size is drawn at once. If the place were interpolated, the edge would leave its place.
-        StartAnew();
+        RestartInterpolation();
     }
 
     /// <summary>The lower left corner in own space, where the pivot is (0, 0).</summary>
@@ -136,7 +136,7 @@ public sealed class UIRect : Transform
         var place = AnchorPoint + anchoredPosition;
         if (place.X != localPosition.X || place.Y != localPosition.Y)
         {
-            KeepPlace();
+            RememberPlace();
             localPosition = new Vector3(place, localPosition.Z);
             MarkStale();
         }
@@ -154,7 +154,7 @@ public sealed class UIRect : Transform
         foreach (var child in ChildList)
         {
             if (child is not UIRect rect) continue;
-            rect.StartAnew();
+            rect.RestartInterpolation();
             rect.Arrange();
         }
     }

@@ -19,7 +19,7 @@ public static partial class UISystem
             var glyphs = GlyphAtlas.Generation;
             foreach (var layer in Layers) Draw(layer);
             if (glyphs == GlyphAtlas.Generation || fineness < 0.1f) return Layers;
-            GlyphAtlas.StartAnew(fineness);
+            GlyphAtlas.Clear(fineness);
         }
     }
 
@@ -29,8 +29,8 @@ public static partial class UISystem
     /// </summary>
     private static void ArrangeAtOnce()
     {
-        var blends = DrawWorld.Blends;
-        DrawWorld.Blends = false;
+        var blends = DrawWorld.Interpolates;
+        DrawWorld.Interpolates = false;
         try
         {
             FitCanvases();
@@ -38,7 +38,7 @@ public static partial class UISystem
         }
         finally
         {
-            DrawWorld.Blends = blends;
+            DrawWorld.Interpolates = blends;
         }
     }
 

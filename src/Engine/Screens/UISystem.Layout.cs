@@ -5,7 +5,7 @@ public static partial class UISystem
     /// <summary>
     /// The most layout rounds per step. Sizes that depend on each other settle within a few; circular dependencies are cut off.
     /// </summary>
-    private const int MostRounds = 8;
+    private const int MaxLayoutPasses = 8;
 
     internal static readonly List<Layout> Layouts = [];
     internal static readonly List<SizeFitter> Fitters = [];
@@ -37,7 +37,7 @@ public static partial class UISystem
     {
         foreach (var element in LayoutElement.Live) element.Refresh();
         var isMoving = true;
-        for (var round = 0; isMoving && round < MostRounds; round++)
+        for (var round = 0; isMoving && round < MaxLayoutPasses; round++)
         {
             isMoving = false;
             // Backwards, because inner layouts were activated last and have to be updated first.

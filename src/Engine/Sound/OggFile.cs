@@ -7,11 +7,11 @@ namespace Engine;
 internal static class OggFile
 {
     /// <summary>The largest size of a page.</summary>
-    private const int LongestPage = 65307;
-    private const int PageHead = 27;
+    private const int MaxPageBytes = 65307;
+    private const int PageHeaderBytes = 27;
 
     /// <summary>The table for the checksum that each page contains.</summary>
-    private static readonly uint[] Sums = [.. Enumerable.Range(0, 256).Select(SumOf)];
+    private static readonly uint[] CrcTable = [.. Enumerable.Range(0, 256).Select(CrcOf)];
 
     /// <summary>Throws if a page is missing, incomplete or damaged.</summary>
     public static void Check(string path)
@@ -20,15 +20,15 @@ internal static class OggFile
         if (file.IsEmpty) throw new InvalidDataException("it is empty");
         while (!file.IsEmpty)
         {
-            if (!file.StartsWith("OggS"u8) || file.Length < PageHead) throw new InvalidDataException("a page is missing");
-            var length = PageHead + file[PageHead - 1];
+            if (!file.StartsWith("OggS"u8) || file.Length < PageHeaderBytes) throw new InvalidDataException("a page is missing");
+            var length = PageHeaderBytes + file[PageHeaderBytes - 1];
             if (length > file.Length) throw new InvalidDataException("its end is missing");
-            foreach (var part in file[PageHead..length]) length += part;
+            foreach (var part in file[PageHeaderBytes..length]) length += part;
             if (length > file.Length) throw new InvalidDataException("its end is missing");
             var told = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
             file.Slice(22, 4).Clear();
             var sum = 0u;
-            foreach (var part in file[..length]) sum = sum << 8 ^ Sums[(sum >> 24) ^ part];
+            foreach (var part in file[..length]) sum = sum << 8 ^ CrcTable[(sum >> 24) ^ part];
             if (sum != told) throw new InvalidDataException("a page is damaged");
             file = file[length..];
         }
@@ -45,8 +45,8 @@ internal static class OggFile
         var rate = BinaryPrimitives.ReadInt32LittleEndian(head[(described + 12)..]);
 
         // Use a pooled buffer: sounds are often first loaded in the middle of a fight, where a garbage collection would be noticed.
-        var lent = ArrayPool<byte>.Shared.Rent(LongestPage);
-        var tail = lent.AsSpan(0, (int)Math.Min(file.Length, LongestPage));
+        var lent = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
+        var tail = lent.AsSpan(0, (int)Math.Min(file.Length, MaxPageBytes));
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
         var last = tail.LastIndexOf("OggS"u8);
@@ -56,7 +56,7 @@ internal static class OggFile
         return (float)((double)end / rate);
     }
 
-    private static uint SumOf(int part)
+    private static uint CrcOf(int part)
     {
         var sum = (uint)part << 24;
         for (var bit = 0; bit < 8; bit++) sum = (sum & 0x80000000) != 0 ? sum << 1 ^ 0x04c11db7 : sum << 1;

@@ -10,8 +10,8 @@ namespace Engine;
 internal sealed class PreferenceFile : IDisposable
 {
     private const string Prefix = "preferences-";
-    private const long SmallFile = 1 << 20;
-    private const int MostTries = 20;
+    private const long MinBytesBeforeRewrite = 1 << 20;
+    private const int MaxOpenAttempts = 20;
 
     private readonly string folder;
     private readonly PreferenceWriter writer = new();
@@ -63,7 +63,7 @@ internal sealed class PreferenceFile : IDisposable
     /// </summary>
     public void Write(Dictionary<string, string> all)
     {
-        if (file == null || end > SmallFile + 4 * beginning) Begin(all);
+        if (file == null || end > MinBytesBeforeRewrite + 4 * beginning) Begin(all);
         else Append(file);
         writes++;
         if (syncing.IsCompleted) syncing = SyncLater();
@@ -93,7 +93,7 @@ internal sealed class PreferenceFile : IDisposable
             {
                 return new PreferenceRecords(File.ReadAllBytes(path));
             }
-            catch (IOException) when (tries < MostTries)
+            catch (IOException) when (tries < MaxOpenAttempts)
             {
                 // On Windows, a backup program or a virus scanner may hold the file for a moment.
                 Thread.Sleep(50);
@@ -152,7 +152,7 @@ internal sealed class PreferenceFile : IDisposable
     private void Append(SafeFileHandle to)
     {
         writer.Complete();
-        var whole = writer.Whole;
+        var whole = writer.CompleteRecords;
         RandomAccess.Write(to, whole, end);
         end += whole.Length;
         writer.Clear();

@@ -11,7 +11,7 @@ namespace Engine;
 internal sealed class PreferenceRecords
 {
     /// <summary>Mark, length and checksum.</summary>
-    public const int HeadSize = 12;
+    public const int HeaderSize = 12;
 
     /// <summary>A record that removes this key stands before and after all values. Older versions of the game don't mind it.</summary>
     public const string Edge = "";
@@ -43,7 +43,7 @@ internal sealed class PreferenceRecords
             {
                 // Older versions wrote all values in the first record, without edges.
                 HasBeginning |= !hasGap && (at == 0 ? edges == 0 : edges > known);
-                at += HeadSize + length;
+                at += HeaderSize + length;
                 continue;
             }
             var next = bytes.AsSpan(at + 1).IndexOf(Mark);
@@ -68,11 +68,11 @@ internal sealed class PreferenceRecords
     }
 
     /// <summary>Writes the head of a record, whose text of that length is already in place behind it.</summary>
-    public static void WriteHead(Span<byte> record, int length)
+    public static void WriteHeader(Span<byte> record, int length)
     {
         Mark.CopyTo(record);
         BinaryPrimitives.WriteInt32LittleEndian(record[4..], length);
-        BinaryPrimitives.WriteUInt32LittleEndian(record[8..], Checksum(record.Slice(HeadSize, length)));
+        BinaryPrimitives.WriteUInt32LittleEndian(record[8..], Checksum(record.Slice(HeaderSize, length)));
     }
 
     /// <summary>Reads the changes of a record and returns the length of its text, or null if it is not intact.</summary>
@@ -80,7 +80,7 @@ internal sealed class PreferenceRecords
     {
         var record = bytes.AsSpan(at);
         if (!record.StartsWith(Mark) || !HasAllBytes(record)) return null;
-        var text = record.Slice(HeadSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
+        var text = record.Slice(HeaderSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
         var difference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
         if (difference != 0 && !RepairBit(text, difference) || !TakeChanges(text)) return null;
         IsDamaged |= difference != 0;
@@ -90,7 +90,7 @@ internal sealed class PreferenceRecords
     private static bool IsCutShort(ReadOnlySpan<byte> rest) => rest.StartsWith(Mark[..Math.Min(4, rest.Length)]) && !HasAllBytes(rest);
 
     private static bool HasAllBytes(ReadOnlySpan<byte> record)
-        => record.Length >= HeadSize && (uint)BinaryPrimitives.ReadInt32LittleEndian(record[4..]) <= record.Length - HeadSize;
+        => record.Length >= HeaderSize && (uint)BinaryPrimitives.ReadInt32LittleEndian(record[4..]) <= record.Length - HeaderSize;
 
     /// <summary>
     /// Finds a single flipped bit, because each one changes the checksum in its own way. Greater damage can look like one, but then the

@@ -12,7 +12,7 @@ internal sealed class PreferenceWriter
     private int length;
 
     /// <summary>All complete records, each with the head that <see cref="PreferenceRecords"/> checks it by.</summary>
-    public ReadOnlySpan<byte> Whole => bytes.AsSpan(0, start);
+    public ReadOnlySpan<byte> CompleteRecords => bytes.AsSpan(0, start);
 
     public void Clear() => (start, length) = (0, 0);
 
@@ -39,8 +39,8 @@ internal sealed class PreferenceWriter
     public void Complete()
     {
         if (length == 0) return;
-        PreferenceRecords.WriteHead(bytes.AsSpan(start), length);
-        start += PreferenceRecords.HeadSize + length;
+        PreferenceRecords.WriteHeader(bytes.AsSpan(start), length);
+        start += PreferenceRecords.HeaderSize + length;
         length = 0;
     }
 
@@ -50,18 +50,18 @@ internal sealed class PreferenceWriter
         Complete();
     }
 
-    private void AddNumber(int value) => BinaryPrimitives.WriteInt32LittleEndian(Room(4), value);
+    private void AddNumber(int value) => BinaryPrimitives.WriteInt32LittleEndian(Reserve(4), value);
 
     private void AddText(string text)
     {
         AddNumber(text.Length);
         // Raw UTF-16, so that every string comes back unchanged, even one with invalid characters.
-        MemoryMarshal.AsBytes(text.AsSpan()).CopyTo(Room(text.Length * 2));
+        MemoryMarshal.AsBytes(text.AsSpan()).CopyTo(Reserve(text.Length * 2));
     }
 
-    private Span<byte> Room(int size)
+    private Span<byte> Reserve(int size)
     {
-        var to = start + PreferenceRecords.HeadSize + length + size;
+        var to = start + PreferenceRecords.HeaderSize + length + size;
         if (to > bytes.Length) Array.Resize(ref bytes, Math.Max(to, bytes.Length * 2));
         length += size;
         return bytes.AsSpan(to - size, size);

@@ -8,7 +8,7 @@ public sealed class Routine : IOperation
     private readonly IEnumerator steps;
     private object? awaited;
     private double left;
-    private int waitsSince;
+    private int waitStartFrame;
     private int frameEndsSeen;
     private Routine? waiter;
 
@@ -50,7 +50,7 @@ public sealed class Routine : IOperation
     /// <summary>Called once a frame: resumes the routine when its wait is over.</summary>
     internal void RunFrame()
     {
-        if (IsDone || waitsSince == Time.Frame || awaited is Wait.ForFrameEnd) return;
+        if (IsDone || waitStartFrame == Time.Frame || awaited is Wait.ForFrameEnd) return;
         if (awaited == null || IsOver()) Resume();
     }
 
@@ -62,7 +62,7 @@ public sealed class Routine : IOperation
     private void Await(object? wanted)
     {
         awaited = wanted;
-        waitsSince = Time.Frame;
+        waitStartFrame = Time.Frame;
         frameEndsSeen = Routines.FrameEnds;
         switch (wanted)
         {

@@ -9,7 +9,7 @@ public static class Time
     private static double now;
     private static double unscaledNow;
     private static double real;
-    private static DateTime lastLook;
+    private static DateTime lastReading;
 
     /// <summary>The wall clock behind <see cref="Real"/> and all dates.</summary>
     public static IClock Clock { get; set; } = new SystemClock();
@@ -44,8 +44,8 @@ public static class Time
         get
         {
             var look = Clock.UtcNow;
-            real += Math.Max((look - lastLook).TotalSeconds, 0);
-            lastLook = look;
+            real += Math.Max((look - lastReading).TotalSeconds, 0);
+            lastReading = look;
             return real;
         }
     }
@@ -58,7 +58,7 @@ public static class Time
         Scale = 1;
         physicsStep = 0.02f;
         real = 0;
-        lastLook = Clock.UtcNow;
+        lastReading = Clock.UtcNow;
     }
 
     internal static void Advance()

@@ -65,7 +65,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         ChangeSkillIcon();
         skelAnim.Object.Hide();
         // Scale the cut-in so that it covers windows of any shape.
-        var scale = Display.UsualAspect / Display.Aspect;
+        var scale = Display.DesignAspect / Display.Aspect;
         skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
         if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
     }

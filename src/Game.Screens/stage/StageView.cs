@@ -92,7 +92,7 @@ public sealed class StageView : Component
     private void Follow()
     {
         // A narrow window shows more above and below, so that nothing is cut off at the sides.
-        var narrow = MathF.Max(1, Display.UsualAspect / Display.Aspect);
+        var narrow = MathF.Max(1, Display.DesignAspect / Display.Aspect);
         view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * EulerAngles.DegToRad / 2) * narrow) * 2 / EulerAngles.DegToRad;
         var share = Ease.InOutCubic.At(travelled);
         var mark = IsBossShown ? bossMark : stageMark;

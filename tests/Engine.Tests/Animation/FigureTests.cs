@@ -133,7 +133,7 @@ public sealed class FigureTests : IDisposable
     [InlineData("comet", "JumpAttack1")]
     public void A_body_that_turns_far_within_a_step_moves_smoothly_and_keeps_its_width(string model, string quick)
     {
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero(model);
         var skeleton = figure.model!.Skeleton!;
         var (hips, chest) = (skeleton.Find("hips"), skeleton.Find("chest"));
@@ -178,7 +178,7 @@ public sealed class FigureTests : IDisposable
     public void A_figure_below_its_animator_moves_smoothly_from_the_first_step_on()
     {
         content.Add("Blow.xml", "<Machine><State name=\"Attack0\" /></Machine>");
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var body = new SceneObject("body");
         body.Hide();
         var figure = new SceneObject("figure", body.Transform).Add<Figure>();
@@ -202,7 +202,7 @@ public sealed class FigureTests : IDisposable
     [Fact]
     public void A_quick_blow_goes_through_the_frames_of_its_clip_between_two_steps()
     {
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero("comet");
         var still = new SceneObject("still").Add<Figure>();
         still.model = figure.model;
@@ -235,7 +235,7 @@ public sealed class FigureTests : IDisposable
     [InlineData(14, 1.5f, 0)]
     public void Mounted_objects_stay_on_the_drawn_hand_between_two_steps(float towardsCamera, float behind, float yaw)
     {
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero("volt");
         (figure.towardsCamera, figure.behind) = (towardsCamera, behind);
         figure.Transform.Angles = new Vector3(0, yaw, 0);

@@ -37,7 +37,7 @@ public sealed class TemplateTests
         Assert.Equal((5, 9), (panel.blow.damage, panel.blow.reach.far));
         Assert.Equal([Element.Fire, Element.None], panel.blows.Select(b => b.kind));
         Assert.Same(panel.Object.Find("here")!.Get<Widget>(), panel.blows[1].mark);
-        Assert.Equal((new Vector2(32, 16), new Vector4(4), 3), (panel.sprite!.Size, panel.sprite.Borders!.Value, panel.sprite.Pad));
+        Assert.Equal((new Vector2(32, 16), new Vector4(4), 3), (panel.sprite!.Size, panel.sprite.Borders!.Value, panel.sprite.Padding));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class InterpolationTests : IDisposable
 
     public InterpolationTests()
     {
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         seen = runner.Add<SpriteRenderer>();
         world.Run();
     }

@@ -32,7 +32,7 @@ public sealed class TrailTests
     public void Between_two_steps_a_trail_ends_at_the_drawn_object()
     {
         using var world = new TestWorld();
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var orb = new SceneObject("orb");
         var band = orb.Add<TrailRenderer>();
         world.Run();

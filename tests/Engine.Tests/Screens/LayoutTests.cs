@@ -112,7 +112,7 @@ public class LayoutTests
     public void A_screen_shown_at_the_end_of_a_frame_stands_still_in_the_next_pictures()
     {
         using var world = new TestWorld();
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var player = new Player(world);
         var column = player.Put<VerticalLayout>(0, 0, 400, 400);
         column.Object.Hide();
@@ -131,7 +131,7 @@ public class LayoutTests
     public void Rows_that_join_a_growing_list_stand_still_in_the_next_pictures()
     {
         using var world = new TestWorld();
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var player = new Player(world);
         var list = player.Put<VerticalLayout>(0, 0, 200, 10);
         list.Object.Add<SizeFitter>();

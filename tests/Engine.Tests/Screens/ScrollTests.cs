@@ -86,7 +86,7 @@ public class ScrollTests
     public void A_moving_list_takes_its_edge_along_in_the_pictures_between_two_steps()
     {
         using var world = new TestWorld();
-        DrawWorld.Blends = true;
+        DrawWorld.Interpolates = true;
         var player = new Player(world);
         var (view, _) = PutList(player, rows: 10);
         world.Run(2);

@@ -17,9 +17,9 @@ public enum EffectKind { Flat, Dart, Ray, Mark, Lump, Spike, Tube, Arc, Beam, Bo
 public sealed class EffectLayer
 {
     /// <summary>A recipe with more particles than this must be a typing error, and would freeze the game.</summary>
-    private const int MostParticles = 500;
+    private const int MaxParticles = 500;
 
-    private static readonly string[] UsualShapes =
+    private static readonly string[] DefaultShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
     private static readonly Dictionary<string, FieldInfo> Words =
         typeof(EffectLayer).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(static field => field.Name.ToLowerInvariant());
@@ -95,7 +95,7 @@ public sealed class EffectLayer
         var layer = new EffectLayer { Kind = Enum.Parse<EffectKind>(words[0], true) };
         if (layer.Kind is EffectKind.Spike or EffectKind.Lump) (layer.Glow, layer.Shade) = (0, [3]);
         if (layer.Kind is EffectKind.Beam or EffectKind.Trail) layer.Foot = Vector2.One;
-        layer.Shape = library.Shapes[UsualShapes[(int)layer.Kind]];
+        layer.Shape = library.Shapes[DefaultShapes[(int)layer.Kind]];
         var next = 1;
         if (words.Length > 1 && library.Shapes.TryGetValue(words[1], out var shape)) (layer.Shape, next) = (shape, 2);
         while (next < words.Length)
@@ -125,7 +125,7 @@ public sealed class EffectLayer
         if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
         if (word == "n")
         {
-            if (EffectParser.Number(values[0]) is not (>= 0 and <= MostParticles and var count)) throw new FormatException($"there can't be more than {MostParticles}");
+            if (EffectParser.Number(values[0]) is not (>= 0 and <= MaxParticles and var count)) throw new FormatException($"there can't be more than {MaxParticles}");
             Count = (int)count;
             return;
         }

@@ -7,7 +7,7 @@ internal sealed class EffectPath
 {
     /// <summary>The length of the path in steps. One more position is kept, so that it is as long between two steps.</summary>
     private const int Length = 7;
-    private const int Most = Length + 2;
+    private const int MaxPositions = Length + 2;
 
     /// <summary>Newest first.</summary>
     private readonly List<Vector3> positions = [];
@@ -18,7 +18,7 @@ internal sealed class EffectPath
     public void Add(Vector3 position)
     {
         positions.Insert(0, position);
-        if (positions.Count > Most) positions.RemoveAt(Most);
+        if (positions.Count > MaxPositions) positions.RemoveAt(MaxPositions);
     }
 
     /// <summary>

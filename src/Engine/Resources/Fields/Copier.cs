@@ -8,7 +8,7 @@ internal sealed class Copier
     private static Copier? spare;
 
     /// <summary>Objects, components, transforms and records with their copies.</summary>
-    private readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> components = [];
 
     /// <summary>Copies an object with its children. The copy still has to enter the world.</summary>
@@ -36,11 +36,11 @@ internal sealed class Copier
     public static List<SceneObject> Complete(SceneObject outline, SceneObject original)
     {
         var copier = Take();
-        copier.twins.Add(original, outline);
-        copier.twins.Add(original.Transform, outline.Transform);
+        copier.copies.Add(original, outline);
+        copier.copies.Add(original.Transform, outline.Transform);
         foreach (var (from, to) in original.Components.Where(static component => !component.IsDestroyed).Zip(outline.Components))
         {
-            copier.twins.Add(from, to);
+            copier.copies.Add(from, to);
             copier.components.Add((from, to));
         }
         var children = original.Transform.ChildList.ConvertAll(child => copier.CopyTree(child.Object, null));
@@ -53,7 +53,7 @@ internal sealed class Copier
     private void Finish()
     {
         foreach (var (from, to) in components) CopyFields(from, to);
-        twins.Clear();
+        copies.Clear();
         components.Clear();
         spare = this;
     }
@@ -75,14 +75,14 @@ internal sealed class Copier
         copy.Tag = from.Tag;
         copy.Layer = from.Layer;
         copy.Transform.TakePlace(from.Transform, parent);
-        twins.Add(from, copy);
-        twins.Add(from.Transform, copy.Transform);
+        copies.Add(from, copy);
+        copies.Add(from.Transform, copy.Transform);
         foreach (var component in from.Components)
         {
             if (component.IsDestroyed) continue;
             var twin = (Component)Activator.CreateInstance(component.GetType())!;
             copy.AttachQuietly(twin);
-            twins.Add(component, twin);
+            copies.Add(component, twin);
             components.Add((component, twin));
         }
         return copy;
@@ -118,7 +118,7 @@ internal sealed class Copier
         switch (field.Kind)
         {
             case FieldKind.Reference:
-                return twins.GetValueOrDefault(value, value);
+                return copies.GetValueOrDefault(value, value);
             case FieldKind.Actions:
                 return CopyActions((ActionListBase)value);
             case FieldKind.Record or FieldKind.Value:
@@ -138,15 +138,15 @@ internal sealed class Copier
             return value;
         }
         // A record that is referenced twice is copied once. This also ends circular references.
-        if (twins.TryGetValue(value, out var known)) return known;
+        if (copies.TryGetValue(value, out var known)) return known;
         if (!table.CanBeMade) return value;
         var copy = Activator.CreateInstance(value.GetType())!;
-        twins.Add(value, copy);
+        copies.Add(value, copy);
         CopyFields(value, copy, table);
         return copy;
     }
 
-    private BoundCall RetargetToCopy(BoundCall call) => twins.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
+    private BoundCall RetargetToCopy(BoundCall call) => copies.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
 
     private ActionListBase CopyActions(ActionListBase from)
     {

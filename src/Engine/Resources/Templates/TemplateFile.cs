@@ -10,15 +10,15 @@ internal sealed class TemplateFile
     public string Name { get; }
     public XElement Root { get; }
     /// <summary>The names of the placeholders in the template, for which a use of it can pass values.</summary>
-    public HashSet<string> Takes { get; } = [];
+    public HashSet<string> Parameters { get; } = [];
 
     private TemplateFile(string name, XElement root)
     {
         (Name, Root) = (name, root);
         foreach (var element in root.DescendantsAndSelf())
         {
-            foreach (var attribute in element.Attributes()) Placeholder.Collect(attribute.Value, Takes);
-            if (!element.HasElements) Placeholder.Collect(element.Value, Takes);
+            foreach (var attribute in element.Attributes()) Placeholder.Collect(attribute.Value, Parameters);
+            if (!element.HasElements) Placeholder.Collect(element.Value, Parameters);
         }
     }
 

@@ -15,7 +15,7 @@ internal sealed partial class TemplateReader
     /// Actions that set arrays, lists and structs once their parts are known. They run from last to first, because later ones are nested in
     /// earlier ones.
     /// </summary>
-    private readonly List<Action> wholes = [];
+    private readonly List<Action> deferredWrites = [];
 
     private void ReadFields(object owner, XElement element, Site site)
     {
@@ -51,7 +51,7 @@ internal sealed partial class TemplateReader
             return;
         }
         var record = (field.IsMany ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
-        if (field.ItemType.IsValueType) wholes.Add(() => put(record));
+        if (field.ItemType.IsValueType) deferredWrites.Add(() => put(record));
         else put(record);
         ReadFields(record, element, site);
         if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, site.Scope);
@@ -62,7 +62,7 @@ internal sealed partial class TemplateReader
         if (!gathered.TryGetValue(owner, out var fields)) gathered[owner] = fields = [];
         if (fields.TryGetValue(field, out var entries)) return entries;
         fields[field] = entries = [];
-        wholes.Add(() => field.Set(owner, field.Gather(entries)));
+        deferredWrites.Add(() => field.Set(owner, field.Gather(entries)));
         return entries;
     }
 
@@ -99,15 +99,15 @@ internal sealed partial class TemplateReader
             var index = i;
             Put(owner, field, given with { Text = parts[i] }, value => entries[index] = value);
         }
-        wholes.Add(() => field.Set(owner, field.Gather(entries)));
+        deferredWrites.Add(() => field.Set(owner, field.Gather(entries)));
     }
 
     private static string[] Split(string text, AuthoredField field)
     {
-        const StringSplitOptions tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
+        const StringSplitOptions trimmed = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
         var hasCommas = field.ItemType == typeof(Vector2) || field.ItemType == typeof(Vector3) || field.ItemType == typeof(Vector4)
             || field.Kind == FieldKind.Actions;
-        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', tidy);
+        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', trimmed);
     }
 
     private void Put(object owner, AuthoredField field, Given given, Action<object?> put)
@@ -136,9 +136,9 @@ internal sealed partial class TemplateReader
         }
     }
 
-    private void FillLists()
+    private void RunDeferredWrites()
     {
-        for (var i = wholes.Count - 1; i >= 0; i--) wholes[i]();
+        for (var i = deferredWrites.Count - 1; i >= 0; i--) deferredWrites[i]();
     }
 
     private void MarkWritten(object owner, AuthoredField field)

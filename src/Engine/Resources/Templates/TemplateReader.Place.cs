@@ -21,7 +21,7 @@ internal sealed partial class TemplateReader
     {
         var type = ComponentType.Find(element.Name.LocalName);
         if (NeedsRect(type) || element.Attributes().Any(a => IsRectWord(a.Name.LocalName, type))) return true;
-        if (element.Attribute("template") is { } used && element.Name.LocalName == "Use" && depth < DeepestUse
+        if (element.Attribute("template") is { } used && element.Name.LocalName == "Use" && depth < MaxUseDepth
             && Content.TemplateFile(used.Value) is { } file && NeedsRect(file.Root, depth + 1)) return true;
         foreach (var child in element.Elements())
         {

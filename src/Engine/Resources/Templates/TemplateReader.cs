@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed partial class TemplateReader
 {
-    private const int DeepestUse = 32;
+    private const int MaxUseDepth = 32;
 
     /// <summary>One use of a template file, with the values passed to it. Names are looked up within it.</summary>
     private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Handed, int Depth)
@@ -83,7 +83,7 @@ internal sealed partial class TemplateReader
     {
         BindReferences();
         BindNames();
-        FillLists();
+        RunDeferredWrites();
         foreach (var (component, where, scope) in components) CheckEmpty(component, component.GetType().Name, where, scope);
         foreach (var (record, name, where, scope) in records) CheckEmpty(record, name, where, scope);
         if (Draft.Current is { } draft) draft.Rest.AddRange(texts);
@@ -163,7 +163,7 @@ internal sealed partial class TemplateReader
             LogError(scope, element, "Use names no template");
             return null;
         }
-        if (scope.Depth == DeepestUse)
+        if (scope.Depth == MaxUseDepth)
         {
             LogError(path, $"the template {path.Text} uses itself without end");
             return null;
@@ -180,7 +180,7 @@ internal sealed partial class TemplateReader
             foreach (var (name, value) in given) attributes[name] = value;
         }
         var handed = new Dictionary<string, Given>();
-        foreach (var name in file.Takes)
+        foreach (var name in file.Parameters)
         {
             if (attributes.Remove(name, out var value)) handed[name] = value;
         }

@@ -20,10 +20,10 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     internal static readonly List<ScrollView> Live = [];
 
     private bool isDragging;
-    private Vector2 grip;
+    private Vector2 dragOffset;
     private Vector2 speed;
-    private Vector2 lastPlace;
-    private Vector2? wish;
+    private Vector2 previousPlace;
+    private Vector2? requestedPosition;
 
     /// <summary>0 is the left end, 1 the right one.</summary>
     public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
@@ -33,10 +33,10 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// <summary>Both positions. A position that is set while a list is being filled is applied again after its layout.</summary>
     public Vector2 Position
     {
-        get => wish ?? PositionNow;
+        get => requestedPosition ?? PositionNow;
         set
         {
-            wish = value;
+            requestedPosition = value;
             speed = default;
             Put(value);
         }
@@ -70,15 +70,15 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         }
         if (Content is not { } moved || !Rect!.TryFromScreen(data.PressPosition, out var point)) return;
         isDragging = true;
-        wish = null;
-        grip = Place(moved) - point;
+        requestedPosition = null;
+        dragOffset = Place(moved) - point;
     }
 
     public void OnDrag(PointerData data)
     {
         if (!isDragging || Content is not { } moved || !Rect!.TryFromScreen(data.Position, out var point)) return;
-        var place = grip + point;
-        var beyond = Beyond(moved, place - Place(moved));
+        var place = dragOffset + point;
+        var beyond = Overshoot(moved, place - Place(moved));
         // The resistance grows with the distance beyond the end.
         var give = elastic ? beyond * 0.55f / (Vector2.One + Vector2.Abs(beyond) / Rect.Size) : Vector2.Zero;
         MoveTo(moved, place - beyond + give);
@@ -86,27 +86,27 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
 
     public void OnEndDrag(PointerData data) => isDragging = false;
 
-    public void OnWheel(PointerData data) => (Turned ?? this).Turn(data.Delta.Y);
+    public void OnWheel(PointerData data) => (WheelTarget ?? this).ScrollByWheel(data.Delta.Y);
 
     /// <summary>Called after the layout of each step: applies a requested position, inertia, and the spring at the ends.</summary>
     internal void Settle()
     {
         if (Content is not { } moved) return;
-        if (wish is { } wanted)
+        if (requestedPosition is { } wanted)
         {
             Put(wanted);
-            wish = null;
+            requestedPosition = null;
         }
         var place = Place(moved);
         if (isDragging)
         {
-            speed = Vector2.Lerp(speed, (place - lastPlace) / Time.UnscaledStep, 0.5f);
+            speed = Vector2.Lerp(speed, (place - previousPlace) / Time.UnscaledStep, 0.5f);
         }
         else
         {
             Run(moved, place);
         }
-        lastPlace = Place(moved);
+        previousPlace = Place(moved);
         ShowBar(moved);
     }
 
@@ -125,22 +125,22 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// The scroll view that the wheel moves: this one if it scrolls vertically and has hidden content, otherwise the next one around it
     /// that does.
     /// </summary>
-    private ScrollView? Turned
-        => vertical && Content is { } moved && Hidden(moved).Y > 0 ? this : Transform.Parent?.Object.GetInParents<ScrollView>()?.Turned;
+    private ScrollView? WheelTarget
+        => vertical && Content is { } moved && Hidden(moved).Y > 0 ? this : Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
 
-    private void Turn(float notches)
+    private void ScrollByWheel(float notches)
     {
         if (Content is not { } moved) return;
-        wish = null;
+        requestedPosition = null;
         speed = default;
         var step = vertical ? new Vector2(0, -notches) : new Vector2(notches, 0);
         var place = Place(moved) + step * WheelStep;
-        MoveTo(moved, place - Beyond(moved, place - Place(moved)));
+        MoveTo(moved, place - Overshoot(moved, place - Place(moved)));
     }
 
     private void Run(UIRect moved, Vector2 place)
     {
-        var beyond = Beyond(moved, default);
+        var beyond = Overshoot(moved, default);
         if (!inertia) speed = default;
         speed *= MathF.Exp(-3 * Time.UnscaledStep);
         if (beyond.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
@@ -151,7 +151,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
             place -= near ? beyond : beyond * (1 - MathF.Exp(-14 * Time.UnscaledStep));
         }
         place += speed * Time.UnscaledStep;
-        if (place != Place(moved)) MoveTo(moved, elastic ? place : place - Beyond(moved, place - Place(moved)));
+        if (place != Place(moved)) MoveTo(moved, elastic ? place : place - Overshoot(moved, place - Place(moved)));
     }
 
     private Vector2 PositionNow
@@ -181,7 +181,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     }
 
     /// <summary>How far a movement would take the content beyond its ends.</summary>
-    private Vector2 Beyond(UIRect moved, Vector2 by)
+    private Vector2 Overshoot(UIRect moved, Vector2 by)
     {
         // Content that is smaller than the window stays at its upper left.
         var hidden = Vector2.Max(Hidden(moved), Vector2.Zero);

@@ -11,11 +11,11 @@ internal static unsafe class GlyphAtlas
     public readonly record struct Place(Vector4 Uv, Vector2 Corner, Vector2 Size);
 
     /// <summary>Glyphs of a larger size, in pixels, are rendered at this one and scaled up.</summary>
-    public const float LargestSize = 300;
+    public const float MaxGlyphSize = 300;
 
-    private const int LargestSide = 2048;
+    private const int MaxPictureSide = 2048;
     /// <summary>Glyphs are rendered at quarter-pixel offsets.</summary>
-    private const int Quarters = 4;
+    private const int SubpixelSteps = 4;
 
     private static readonly Dictionary<ulong, Place> Places = [];
     private static int side = 1024;
@@ -38,11 +38,11 @@ internal static unsafe class GlyphAtlas
     {
         // Full-width characters such as Chinese ones always start on whole pixels. Their spacing doesn't suffer from it, and there are too
         // many of them to render each at four offsets.
-        var quarter = font.Advance(glyph) > 0.9f ? 0 : (int)(shift * Quarters);
+        var quarter = font.Advance(glyph) > 0.9f ? 0 : (int)(shift * SubpixelSteps);
         var step = (uint)MathF.Round(size * 4);
         var key = (ulong)font.Number << 48 | (ulong)glyph << 32 | step << 2 | (uint)quarter;
         if (Places.TryGetValue(key, out var known)) return known;
-        return Places[key] = Paint(font, glyph, step / 4f, (float)quarter / Quarters);
+        return Places[key] = Paint(font, glyph, step / 4f, (float)quarter / SubpixelSteps);
     }
 
     private static Place Paint(FontFile font, int glyph, float size, float shift)
@@ -65,7 +65,7 @@ internal static unsafe class GlyphAtlas
         if (penY + height > side)
         {
             Grow();
-            StartAnew(Resolution);
+            Clear(Resolution);
         }
         var at = (penX, penY);
         penX += width;
@@ -75,14 +75,14 @@ internal static unsafe class GlyphAtlas
 
     private static void Grow()
     {
-        if (side == LargestSide) return;
+        if (side == MaxPictureSide) return;
         side *= 2;
         pixels = new byte[side * side];
         Picture = new Picture("", side, side) { Pixels = pixels };
     }
 
     /// <summary>Clears all glyphs.</summary>
-    public static void StartAnew(float fineness)
+    public static void Clear(float fineness)
     {
         Resolution = fineness;
         Places.Clear();

@@ -144,10 +144,10 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         Lay();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var countsAll = Object.Get<IMeshEffect>() != null;
-        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
+        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
         var characters = lines.Characters;
         var next = 0;
-        for (var i = 0; i < SeenLines; i++)
+        for (var i = 0; i < VisibleLineCount; i++)
         {
             var line = lines.Lines[i];
             var middle = LineMiddle(i);
@@ -199,13 +199,13 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     };
 
     /// <summary>The number of lines that are shown, from the first one.</summary>
-    private int SeenLines => overflow || lineHeight <= 0 ? lines.Lines.Length
+    private int VisibleLineCount => overflow || lineHeight <= 0 ? lines.Lines.Length
         : Math.Clamp((int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1), 0, lines.Lines.Length);
 
     private float LineMiddle(int line)
     {
         var step = lineHeight * shownSize;
-        var height = SeenLines * step;
+        var height = VisibleLineCount * step;
         var top = Vertical switch
         {
             VerticalAlign.Top => Rect!.Max.Y,

@@ -22,10 +22,10 @@ internal readonly record struct TextLine(int First, int End, int Start, float Wi
 internal sealed class TextLines
 {
     private const string OpenTag = "<color=", CloseTag = "</color>";
-    private const string NeverFirst = "，。、；：？！）》」』】〉”’…—～·,.;:!?)]}%";
-    private const string NeverLast = "（《「『【〈“‘([{";
+    private const string NotAtLineStart = "，。、；：？！）》」』】〉”’…—～·,.;:!?)]}%";
+    private const string NotAtLineEnd = "（《「『【〈“‘([{";
 
-    private static readonly Rune HoldingDash = new(0x2011);
+    private static readonly Rune NonBreakingHyphen = new(0x2011);
 
     private readonly List<PlacedCharacter> characters = [];
     private readonly List<TextLine> lines = [];
@@ -77,19 +77,19 @@ internal sealed class TextLines
                 EndLine(first, breakAt, start);
                 first = breakAt;
                 start = first < characters.Count ? characters[first].Index : at;
-                x -= StartAnew(first, x);
+                x -= MoveToLineStart(first, x);
             }
             Color? color = colors.Count > 0 ? colors[^1] : null;
             characters.Add(new PlacedCharacter { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
             // A hyphen after a digit, as in "2-star", is no place for a line break.
-            before = character.Value == '-' && Rune.IsDigit(before) ? HoldingDash : character;
+            before = character.Value == '-' && Rune.IsDigit(before) ? NonBreakingHyphen : character;
         }
         EndLine(first, characters.Count, start);
     }
 
     /// <summary>Moves the characters that were carried over to a new line to its start. Returns by how much.</summary>
-    private float StartAnew(int first, float x)
+    private float MoveToLineStart(int first, float x)
     {
         var moved = CollectionsMarshal.AsSpan(characters)[first..];
         var by = moved.Length > 0 ? moved[0].X : x;
@@ -129,7 +129,7 @@ internal sealed class TextLines
         if (Rune.IsWhiteSpace(before)) return true;
         if (before.Value == '-' && Rune.IsLetter(character)) return true;
         if (!IsWide(before) && !IsWide(character)) return false;
-        return !Holds(NeverFirst, character) && !Holds(NeverLast, before);
+        return !Holds(NotAtLineStart, character) && !Holds(NotAtLineEnd, before);
     }
 
     private static bool Holds(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);

@@ -109,7 +109,7 @@ public sealed partial class CameraManager
         if (fighters.Floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
         var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? minZoomOut : 1;
         // A narrower window has to be further away to show as much of the lane.
-        var narrow = Math.Max(Display.UsualAspect / camera.Aspect, 1);
+        var narrow = Math.Max(Display.DesignAspect / camera.Aspect, 1);
         var wanted = Math.Clamp(needed, nearest, narrow * (fighters.HasBossOrRival ? maxZoomOutToBoss : maxZoomOut));
         // Real time, so that the camera also closes in during the slow motion of a grab.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;

@@ -29,7 +29,7 @@ public static partial class DeviceQualitySettings
         var quality = checkGPU_Android(PhoneInfo.Current.Graphics);
         checkDevice_Android(ref quality);
         if (quality > QualityLevel.Low) return quality;
-        Display.Wanted = ((int)(Display.Width * LowResolution), (int)(Display.Height * LowResolution));
+        Display.RequestedSize = ((int)(Display.Width * LowResolution), (int)(Display.Height * LowResolution));
         Display.FullScreen = true;
         return QualityLevel.Low;
     }

@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Sets the render queue of its object's materials; this affects all objects that share them.</summary>
 public sealed class DravoRenderQueue : Component
 {
-    [DravoInspectorLabel("绘制顺序")] public int renderQueueBase = Material.UsualQueue;
+    [DravoInspectorLabel("绘制顺序")] public int renderQueueBase = Material.DefaultQueue;
     [DravoInspectorLabel("自动设置")]
     [DravoInspectorButton("设置", nameof(SetQueue))]
     [DravoInspectorButton("查看", nameof(GetQueue))]

@@ -5,7 +5,7 @@ public sealed class UIParticleScale : Component
 {
     protected override void OnStarted()
     {
-        var factor = Display.Aspect / Display.UsualAspect;
+        var factor = Display.Aspect / Display.DesignAspect;
         ParticleScaling.ScaleParticleSystems(factor, Transform);
         ParticleScaling.ScaleTrailRenderers(factor, Transform);
         // Restarts the effects with their new values.
