@@ -3,10 +3,10 @@ namespace Game.Framework;
 /// <summary>One watched value, which holds an integer, a float and a text. The numbers are never stored in memory in plain form.</summary>
 public sealed class UGameDataItem
 {
-    private const int LeastFlag = 100;
-    private const int MostFlag = 500;
+    private const int MinFlag = 100;
+    private const int MaxFlag = 500;
 
-    private readonly int FLAG = Dice.Int(LeastFlag, MostFlag);
+    private readonly int FLAG = Dice.Int(MinFlag, MaxFlag);
     private int iVal;
     private float fVal;
     private string sVal = "";

@@ -6,7 +6,7 @@ namespace Game.Framework;
 /// </summary>
 public static class UGameDataManager
 {
-    private const int FirstOfGame = 1000;
+    private const int FirstGameId = 1000;
 
     private static readonly Dictionary<int, UGameDataItem> Items_Full = [];
     private static readonly Dictionary<int, UGameDataItem> Items_Gaming = [];
@@ -25,7 +25,7 @@ public static class UGameDataManager
     /// <summary>Null if nothing has been written there, unless <paramref name="autoAdd"/> creates it.</summary>
     public static UGameDataItem? GetData(int dataId, bool autoAdd)
     {
-        var items = dataId < FirstOfGame ? Items_Full : Items_Gaming;
+        var items = dataId < FirstGameId ? Items_Full : Items_Gaming;
         if (!items.TryGetValue(dataId, out var item) && autoAdd) items[dataId] = item = new UGameDataItem();
         return item;
     }

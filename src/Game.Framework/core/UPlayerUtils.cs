@@ -12,20 +12,20 @@ public static class UPlayerUtils
         public string? Stored;
         /// <summary>Null if nothing is saved.</summary>
         public string? Text;
-        public int SeenAt = -1;
+        public int ReadAtChange = -1;
     }
 
     private static readonly Dictionary<string, Entry> Entries = [];
-    private static string? ownImei;
+    private static string? cachedImei;
 
     static UPlayerUtils() => World.AfterReset += () =>
     {
         Entries.Clear();
-        ownImei = null;
+        cachedImei = null;
     };
 
     /// <summary>The device's id from the first run; it never changes, even if the device reports another one later.</summary>
-    public static string imei => ownImei ??= TakeImei();
+    public static string imei => cachedImei ??= FindOrCreateImei();
 
     public static void Save(string key, string value)
     {
@@ -47,8 +47,8 @@ public static class UPlayerUtils
     private static string? Read(string key)
     {
         var entry = Find(key);
-        if (entry.SeenAt == Preferences.Changes) return entry.Text;
-        entry.SeenAt = Preferences.Changes;
+        if (entry.ReadAtChange == Preferences.Changes) return entry.Text;
+        entry.ReadAtChange = Preferences.Changes;
         var stored = Preferences.Get(entry.StoredKey);
         if (!ReferenceEquals(stored, entry.Stored)) (entry.Stored, entry.Text) = (stored, stored == null ? null : MD5Code.Decode(stored));
         return entry.Text;
@@ -60,7 +60,7 @@ public static class UPlayerUtils
         return entry;
     }
 
-    private static string TakeImei()
+    private static string FindOrCreateImei()
     {
         var id = Preferences.Get(ImeiKey) ?? FindInKeys() ?? Device.Current.Id;
         Preferences.Set(ImeiKey, id);

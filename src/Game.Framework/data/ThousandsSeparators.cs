@@ -7,23 +7,23 @@ namespace Game.Framework;
 internal static partial class ThousandsSeparators
 {
     private const int Digits = 4;
-    private const int MostKept = 1000;
+    private const int MaxCachedTexts = 1000;
 
     /// <summary>A cache, because texts are requested in every frame.</summary>
-    private static readonly Dictionary<string, string> kept = [];
+    private static readonly Dictionary<string, string> cache = [];
 
     public static string Add(string text)
     {
-        if (!HasLarge(text)) return text;
-        if (kept.TryGetValue(text, out var known)) return known;
-        if (kept.Count >= MostKept) kept.Clear();
-        return kept[text] = Large().Replace(text, Grouped);
+        if (!HasLargeNumber(text)) return text;
+        if (cache.TryGetValue(text, out var known)) return known;
+        if (cache.Count >= MaxCachedTexts) cache.Clear();
+        return cache[text] = Large().Replace(text, Grouped);
     }
 
     private static string Grouped(Match number)
         => int.Parse(number.ValueSpan, CultureInfo.InvariantCulture).ToString("N0", CultureInfo.InvariantCulture);
 
-    private static bool HasLarge(string text)
+    private static bool HasLargeNumber(string text)
     {
         var digits = 0;
         foreach (var character in text)

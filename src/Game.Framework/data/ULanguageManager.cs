@@ -8,7 +8,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     private static readonly Dictionary<string, string> lanDic = [];
     /// <summary>Translations of texts with line breaks, by the original with real line breaks.</summary>
-    private static readonly Dictionary<string, string> withBreaks = [];
+    private static readonly Dictionary<string, string> textsWithLineBreaks = [];
     private static string languageCode = "";
     private static string? data;
     private static bool isSetUp;
@@ -57,7 +57,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     public static void RemoveString(string key)
     {
         if (!GetAll().Remove(key)) DravoLog.Error("移除字段失败:" + key);
-        withBreaks.Remove(key.Replace(NEWLINESTR, "\n"));
+        textsWithLineBreaks.Remove(key.Replace(NEWLINESTR, "\n"));
     }
 
     public static string GetLang()
@@ -74,7 +74,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     /// <summary>The translation of a Chinese text; the text itself if there is none.</summary>
     internal static string Translate(string text)
-        => (GetAll().TryGetValue(text, out var found) || withBreaks.TryGetValue(text, out found)) ? found : text;
+        => (GetAll().TryGetValue(text, out var found) || textsWithLineBreaks.TryGetValue(text, out found)) ? found : text;
 
     public static int GetCount() => GetAll().Count;
 
@@ -89,7 +89,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     {
         var path = configPath + GetLang();
         lanDic.Clear();
-        withBreaks.Clear();
+        textsWithLineBreaks.Clear();
         data = Content.Has(path) ? Content.Text(path) : null;
         if (string.IsNullOrEmpty(data))
         {
@@ -111,7 +111,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     private static bool Add(string key, string value)
     {
         if (!lanDic.TryAdd(key, value)) return false;
-        if (key.Contains(NEWLINESTR)) withBreaks[key.Replace(NEWLINESTR, "\n")] = value;
+        if (key.Contains(NEWLINESTR)) textsWithLineBreaks[key.Replace(NEWLINESTR, "\n")] = value;
         return true;
     }
 

@@ -8,7 +8,7 @@ public sealed class USoundChannel
     public enum USoundChannelMode { Idle, Playing, Paused, FadingOut, FadingIn }
 
     /// <summary>A position within this distance of the origin, along each axis, means that none was given.</summary>
-    private const float NoPlace = 0.1f;
+    private const float UnplacedDistance = 0.1f;
 
     private readonly SoundSource audio;
     private USoundChannelMode mode;
@@ -56,7 +56,7 @@ public sealed class USoundChannel
         if (intro.GetAudioClip() == null || !audio.Exists()) return;
         (this.loop, this.transformToFollow, this.introFinishedCallback) = (loop, transformToFollow, introFinishedCallback);
         var place = transformToFollow.Exists() ? transformToFollow.Position : position;
-        var isPlaced = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(place), new Vector3(NoPlace));
+        var isPlaced = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(place), new Vector3(UnplacedDistance));
         (audio.spatialBlend, audio.Transform.Position) = isPlaced ? (1, place) : (0, Vector3.Zero);
         introPlayed = false;
         PlaySoundInternal(intro, introOffset);

@@ -7,7 +7,7 @@ public sealed class UButton : Button
 {
     private const double MIN_TIME_BETWEEN_CLICK = 0.3;
     /// <summary>How many pixels the mouse may move between the two clicks of a double click.</summary>
-    private const float SamePlace = 8;
+    private const float SamePlaceDistance = 8;
 
     /// <summary>The sound of a click; empty for a button whose action has its own sound.</summary>
     public string clickSound = "click";
@@ -47,7 +47,7 @@ public sealed class UButton : Button
     public static Action<string>? SoundPlayer { get; set; }
 
     /// <summary>Set by the sound system when a sound plays: if the click's action was audible, no click sound is added.</summary>
-    public static bool IsHeard { get; set; }
+    public static bool HasPlayedSound { get; set; }
 
     /// <summary>The last clicked button.</summary>
     public static UButton? current { get; private set; }
@@ -92,16 +92,16 @@ public sealed class UButton : Button
         var since = Math.Round(Time.Real - lastTime, 3);
         var screen = GetInParents<UVisualPanel>();
         // The second click of a double click isn't meant for a button of the screen that the first one has opened.
-        var isStray = !isBack && screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlace;
+        var isStray = !isBack && screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlaceDistance;
         if (since < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStray)) return;
         if (canDoubleClick && screen is { IsBackDelayed: true }) return;
         (current, lastTime, lastPlace, lastScreen) = (this, Time.Real, data.Position, screen);
         if (needSendPageLog) SendPageLog();
         // The click itself may disable the button.
         var isUsable = IsUsable;
-        IsHeard = false;
+        HasPlayedSound = false;
         base.OnPointerClick(data);
-        if (isUsable && !IsHeard) PlaySound(clickSound);
+        if (isUsable && !HasPlayedSound) PlaySound(clickSound);
     }
 
     private void StartPulse()

@@ -7,7 +7,7 @@ namespace Game.Framework;
 public sealed class UFontEffect : Component, IMeshEffect
 {
     /// <summary>Vertices per character, including line breaks.</summary>
-    private const int PerSign = 6;
+    private const int VerticesPerCharacter = 6;
 
     public bool isGradient;
     [UToggleField(nameof(isGradient), true)] public Color topColor = Color.White;
@@ -53,8 +53,8 @@ public sealed class UFontEffect : Component, IMeshEffect
     {
         for (var line = 0; line < lineCount.Count; line++)
         {
-            var first = lineCount[line] * PerSign;
-            var end = line + 1 < lineCount.Count ? Math.Min(lineCount[line + 1] * PerSign, vertices.Count) : vertices.Count;
+            var first = lineCount[line] * VerticesPerCharacter;
+            var end = line + 1 < lineCount.Count ? Math.Min(lineCount[line + 1] * VerticesPerCharacter, vertices.Count) : vertices.Count;
             if (first < end) Colour(vertices, first, end);
         }
     }
@@ -64,13 +64,13 @@ public sealed class UFontEffect : Component, IMeshEffect
     {
         var count = vertices.Count;
         var (x, y) = (new Vector2(outLineDistance.X, 0), new Vector2(0, outLineDistance.Y));
-        PutBelow(vertices, 0, count, y, outLineColor);
-        PutBelow(vertices, count, count, -y, outLineColor);
-        PutBelow(vertices, 2 * count, count, x, outLineColor);
-        PutBelow(vertices, 3 * count, count, -x, outLineColor);
+        AddCopyBelow(vertices, 0, count, y, outLineColor);
+        AddCopyBelow(vertices, count, count, -y, outLineColor);
+        AddCopyBelow(vertices, 2 * count, count, x, outLineColor);
+        AddCopyBelow(vertices, 3 * count, count, -x, outLineColor);
     }
 
-    public void Shadow(List<UIVertex> vertices) => PutBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
+    public void Shadow(List<UIVertex> vertices) => AddCopyBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
 
     protected override void OnEnabled() => Get<Graphic>()?.MarkChanged();
     protected override void OnDisabled() => Get<Graphic>()?.MarkChanged();
@@ -92,7 +92,7 @@ public sealed class UFontEffect : Component, IMeshEffect
     }
 
     /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
-    private static void PutBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
+    private static void AddCopyBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
     {
         vertices.AddRange(vertices.GetRange(from, count));
         for (var i = from; i < from + count; i++)

@@ -6,9 +6,8 @@ namespace Game.Framework;
 public sealed partial class UPanelManager
 {
     /// <summary>The sound for an action that isn't possible.</summary>
-    public const string Refused = "interface/error";
-    /// <summary>The sounds for success, and for an upgrade.</summary>
-    public const string Done = "interface/tip", Risen = "ac_upLvSound";
+    public const string RefusalSound = "interface/error";
+    public const string SuccessSound = "interface/tip", UpgradeSound = "ac_upLvSound";
 
     public SceneObject? TipRoot;
     public SceneObject? tipsPrefab;
@@ -34,7 +33,7 @@ public sealed partial class UPanelManager
     }
 
     /// <summary>Shows a notice. Most of them explain why an action isn't possible, so that sound is the default; pass another one, or none.</summary>
-    public void ShowTips(string tip, string sound = Refused)
+    public void ShowTips(string tip, string sound = RefusalSound)
     {
         UButton.PlaySound(sound);
         tipHandler?.Invoke(tip);

@@ -10,7 +10,7 @@ public static class ExperienceBooks
     public static void Use(Card card, IReadOnlyList<Card> books)
     {
         if (CardGrowth.LevelUp(card, books) < 1) return;
-        Tip.Show("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.UpgradeSound);
         ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
     }
 

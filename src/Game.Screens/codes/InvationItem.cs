@@ -33,7 +33,7 @@ public sealed class InvationItem : Component
         if (!IsReached || IsClaimed) return;
         Saved.SetFlag(ClaimKey, true);
         UDataSupport.Instance.AddItemCount(Piece, rewardCount);
-        Tip.Show(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), UPanelManager.Done);
+        Tip.Show(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), UPanelManager.SuccessSound);
         Refresh();
     }
 }

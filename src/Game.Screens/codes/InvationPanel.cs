@@ -73,13 +73,13 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
             "6003" => "您已被邀请过",
             "6002" => "不能填写自己的邀请码",
             _ => "无效的验证码",
-        }, isAccepted ? UPanelManager.Done : UPanelManager.Refused);
+        }, isAccepted ? UPanelManager.SuccessSound : UPanelManager.RefusalSound);
     }
 
     public void OnClickToCopyCode()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(invateCode);
-        Tip.Show("复制成功", UPanelManager.Done);
+        Tip.Show("复制成功", UPanelManager.SuccessSound);
     }
 
     public void OnClickToCopyUrl()

@@ -115,7 +115,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         if (oneKeyUpLvTimes > 0)
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Tip.Show("升级成功", UPanelManager.Risen);
+            Tip.Show("升级成功", UPanelManager.UpgradeSound);
         }
         else if (Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= UDataManager.GetValueById<UDataItem>(row.itemId)!.levelLimit))
         {
@@ -165,7 +165,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         else if (payItem != null) Upgrade(payItem, deviceId, () =>
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Tip.Show(success, UPanelManager.Risen);
+            Tip.Show(success, UPanelManager.UpgradeSound);
         });
     }
 

@@ -115,7 +115,7 @@ public sealed partial class GenePanel : Component
         {
             if (result.code != UPayResultCode.计费成功) return;
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Tip.Show("升级成功", UPanelManager.Risen);
+            Tip.Show("升级成功", UPanelManager.UpgradeSound);
             RefreshNum();
             Refersh();
         }, true);

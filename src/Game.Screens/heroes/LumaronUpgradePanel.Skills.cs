@@ -55,7 +55,7 @@ public sealed partial class LumaronUpgradePanel
         var level = Store.GetItemLevel(skillId);
         Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).Record, skillId, level, level);
         CelebrateSkill();
-        Tip.Show("一键升级成功", UPanelManager.Risen);
+        Tip.Show("一键升级成功", UPanelManager.UpgradeSound);
     }
 
     public void UpCheckSkillLevel()

@@ -44,7 +44,7 @@ public sealed partial class LumaronUpgradePanel
         var prePower = Profile.GetPower(roleId);
         PayPoint(() =>
         {
-            Tip.Show("升阶成功", UPanelManager.Risen);
+            Tip.Show("升阶成功", UPanelManager.UpgradeSound);
             ShowFigurePanel.ShowFightValue(roleId, prePower);
             RefreshPanel();
             hero.Shine(ModelAnimType.UiShow);
@@ -96,7 +96,7 @@ public sealed partial class LumaronUpgradePanel
         isBreak = false;
         // Bring the new rank to the front: the power display of the later steps lies over it.
         GetNewPanel.Open();
-        Tip.Show("一键升阶成功", UPanelManager.Risen);
+        Tip.Show("一键升阶成功", UPanelManager.UpgradeSound);
     }
 
     /// <summary>For testing: raises the rank for free. No button calls it.</summary>
@@ -183,7 +183,7 @@ public sealed partial class LumaronUpgradePanel
         return hasRisen;
     }
 
-    private void ShowTipLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.Done), TipDelay, false);
+    private void ShowTipLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.SuccessSound), TipDelay, false);
 
     private void PayPoint(Action lit, Action failed)
     {

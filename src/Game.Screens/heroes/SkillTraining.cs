@@ -69,6 +69,6 @@ public static class SkillTraining
         Store.UpgradeItemLevel(skillId, level);
         Profile.UseSkillPoint(heroId, points);
         Profile.SendLog(UDealPayReason.升级, price.Record, skillId, level, level);
-        Tip.Show("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.UpgradeSound);
     }
 }

@@ -79,7 +79,7 @@ public sealed class CreatePvpNickName : Component
     /// <summary>Saves the name that the service has accepted; the input may have changed since.</summary>
     private void Take(string name)
     {
-        Tip.Show("修改昵称成功！", UPanelManager.Done);
+        Tip.Show("修改昵称成功！", UPanelManager.SuccessSound);
         clickReturn = isCanBack = true;
         Object.Hide();
         (Profile.PVPName, Profile.PVPRename) = (name, 1);

@@ -75,7 +75,7 @@ public sealed class curResPanel : Component
     public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
     {
         CheckAdd(true);
-        Tip.Show("奖励提升20%!", UPanelManager.Done);
+        Tip.Show("奖励提升20%!", UPanelManager.SuccessSound);
     });
 
     public void ShowResult() => ResModelResultPanel.Show(false);

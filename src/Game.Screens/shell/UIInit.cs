@@ -36,7 +36,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     protected override void OnEnabled() => this.Listen(GameStartEvent.EVENT_TAG, GameStart);
 
     private static void ShowSaveState(bool isSaved)
-        => Tip.Show(isSaved ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isSaved ? UPanelManager.Done : UPanelManager.Refused);
+        => Tip.Show(isSaved ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isSaved ? UPanelManager.SuccessSound : UPanelManager.RefusalSound);
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
 

@@ -11,7 +11,7 @@ public static class TopUp
         var missing = price - UDataSupport.Instance.GetItemCount(currency);
         if (!USDKUtils.UPay.CanCharge)
         {
-            SoundManager.Play(UPanelManager.Refused);
+            SoundManager.Play(UPanelManager.RefusalSound);
             PushPanel.Offer(MissingCurrency.Words(currency, missing), "去看看", () => Earn(currency));
             return;
         }

@@ -10,10 +10,10 @@ public sealed class Tab : Toggle
 
     public override void OnPointerClick(PointerData data)
     {
-        UButton.IsHeard = false;
+        UButton.HasPlayedSound = false;
         base.OnPointerClick(data);
         if (!IsUsable) return;
         onClick.Invoke();
-        if (!UButton.IsHeard) UButton.PlaySound("leftRightSwitch");
+        if (!UButton.HasPlayedSound) UButton.PlaySound("leftRightSwitch");
     }
 }

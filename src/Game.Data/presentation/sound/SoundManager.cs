@@ -173,7 +173,7 @@ public sealed class SoundManager : Component
     {
         if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
         begun[clip] = Time.UnscaledNow;
-        UButton.IsHeard = true;
+        UButton.HasPlayedSound = true;
         effectAS.PlayOnce(clip, 1, pitch);
     }
 

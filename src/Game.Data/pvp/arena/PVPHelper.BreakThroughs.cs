@@ -16,7 +16,7 @@ public sealed partial class PVPHelper
             // The title is translated when it is shown. The content includes the rank, so it is translated now and stays in this language.
             DataManager.Instance.AddCustomEmail("突破奖励", Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
         }
-        if (passed.Length > 0) Tip.Show(Language.Of("恭喜突破排名,奖励已发至邮箱。"), UPanelManager.Done);
+        if (passed.Length > 0) Tip.Show(Language.Of("恭喜突破排名,奖励已发至邮箱。"), UPanelManager.SuccessSound);
     }
 
     public static List<RewardAttr> RewardsOf(RankOverRewardData place)

@@ -47,7 +47,7 @@ public sealed partial class UTervolk
         {
             if (data.Split('_') is [var type, var item, var value, ..]) Give(Texts.ToInt(type), Texts.ToInt(item), Texts.ToInt(value), tips);
         }
-        Tip.Show(tips.ToString(), UPanelManager.Done);
+        Tip.Show(tips.ToString(), UPanelManager.SuccessSound);
     }
 
     /// <summary>Takes away items given as "item_count", if the player has that many.</summary>

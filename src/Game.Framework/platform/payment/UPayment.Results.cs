@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>Handling the result of a charge.</summary>
 public sealed partial class UPayment
 {
-    private const float LeastPriceForGift = 1;
+    private const float MinPriceForGift = 1;
 
     public void OnCancel(int code) => OnPayHandleResult(code);
 
@@ -51,7 +51,7 @@ public sealed partial class UPayment
             Safely.Run(nameof(mPayCallback), () => callback(result, chargeId, (int)UPayType.计费点));
             Safely.InvokeAll(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }
-        if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift
+        if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= MinPriceForGift
             && paySDK is { NeedShowSmallGiftPush: true })
         {
             mPayListener?.ShowLittleChargeGift();

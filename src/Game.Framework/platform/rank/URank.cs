@@ -6,7 +6,7 @@ public static partial class URank
     private const string DayKey = "highestScoreDay";
     private const string ScoreKey = "highestScore";
     private const string DistanceKey = "highestDistance";
-    private const string Ever = "_keep";
+    private const string AllTimeSuffix = "_keep";
 
     public static int highestScore { get; private set; }
     public static int highestDistance { get; private set; }
@@ -19,14 +19,14 @@ public static partial class URank
 
     public static float MaxScore
     {
-        get => UPlayerUtils.GetFloat(ScoreKey + Ever, 0);
-        set => UPlayerUtils.Save(ScoreKey + Ever, value);
+        get => UPlayerUtils.GetFloat(ScoreKey + AllTimeSuffix, 0);
+        set => UPlayerUtils.Save(ScoreKey + AllTimeSuffix, value);
     }
 
     public static float MaxDistance
     {
-        get => UPlayerUtils.GetFloat(DistanceKey + Ever, 0);
-        set => UPlayerUtils.Save(DistanceKey + Ever, value);
+        get => UPlayerUtils.GetFloat(DistanceKey + AllTimeSuffix, 0);
+        set => UPlayerUtils.Save(DistanceKey + AllTimeSuffix, value);
     }
 
     public static void Initialize() => Read();

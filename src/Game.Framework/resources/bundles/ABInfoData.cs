@@ -6,7 +6,7 @@ namespace Game.Framework;
 public sealed class ABInfoData
 {
     /// <summary>Shorter lines are ignored.</summary>
-    private const int LeastLine = 8;
+    private const int MinLineLength = 8;
 
     private readonly List<ABInfoVO> infoList = [];
     private readonly Dictionary<string, ABInfoVO> infoDic = [];
@@ -27,7 +27,7 @@ public sealed class ABInfoData
         Version = ulong.Parse(lines[0], NumberStyles.None, CultureInfo.InvariantCulture);
         foreach (var line in lines.Skip(1))
         {
-            if (line.Length >= LeastLine) Add(line);
+            if (line.Length >= MinLineLength) Add(line);
         }
         if (infoList.Any(info => info.dep.Any(id => (uint)id >= Count))) throw new FormatException("a bundle needs one that isn't in the list");
     }

@@ -3,9 +3,9 @@ namespace Game.Framework;
 /// <summary>Loads assets from the local bundles.</summary>
 public sealed partial class UAssetBundleManager
 {
-    private const char BundleMark = '$';
+    private const char BundlePrefix = '$';
     /// <summary>The number of path parts to search: the asset's name and the folders above it.</summary>
-    private const int MostParts = 10;
+    private const int MaxPathParts = 10;
 
     private T? GetAssetSelf<T>(string path) where T : class
     {
@@ -29,11 +29,11 @@ public sealed partial class UAssetBundleManager
     /// <summary>The last part of the path that starts with the mark.</summary>
     private static string? BundleName(string path)
     {
-        foreach (var part in path.Split('/').Reverse().Take(MostParts).TakeWhile(part => part != ""))
+        foreach (var part in path.Split('/').Reverse().Take(MaxPathParts).TakeWhile(part => part != ""))
         {
             var name = Path.GetFileNameWithoutExtension(part);
             DravoLog.Log("GetAssetSelf Loop", name);
-            if (name.StartsWith(BundleMark)) return name;
+            if (name.StartsWith(BundlePrefix)) return name;
         }
         return null;
     }

@@ -3,13 +3,13 @@ namespace Game.Framework;
 /// <summary>Creating copies: preloading over several frames, and one by one.</summary>
 public sealed partial class UResourceManager
 {
-    private const int UsualCountPerFrame = 100;
+    private const int DefaultCountPerFrame = 100;
 
     private static bool startLoad;
     private static int loadedCount;
     private static int totalLoadCount;
 
-    public static int maxCountPerFrame { get; set; } = UsualCountPerFrame;
+    public static int maxCountPerFrame { get; set; } = DefaultCountPerFrame;
     public static UResourceCallbackType poolEventFrequency { get; set; }
 
     /// <summary>The progress from 0 to 1.</summary>
@@ -84,7 +84,7 @@ public sealed partial class UResourceManager
     public static void Instantiate(SceneObject prefab, string groupName, string key)
     {
         var made = prefab.Copy();
-        made.Name = $"{made.Name}{NameMark}{groupName}_{key}";
+        made.Name = $"{made.Name}{TagSeparator}{groupName}_{key}";
         ReSpawn(made, groupName, key);
     }
 

@@ -9,7 +9,7 @@ public delegate void OnResourceLoadOverEventHandle();
 /// </summary>
 public sealed partial class UResourceManager : Singleton<UResourceManager>
 {
-    private const string NameMark = " TAG:";
+    private const string TagSeparator = " TAG:";
 
     private static readonly UStringBuilder stringBuilder = new(100);
     private static readonly List<SceneObject> spawnedList = [];
@@ -23,7 +23,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     static UResourceManager() => World.AfterReset += () =>
     {
         isSetUp = startLoad = false;
-        (IsLog, maxCountPerFrame) = (true, UsualCountPerFrame);
+        (IsLog, maxCountPerFrame) = (true, DefaultCountPerFrame);
         (OnResourceLoading, OnResourceLoadOver) = (null, null);
         spawnedList.Clear();
         Empty();

@@ -5,7 +5,7 @@ namespace Game.Framework;
 /// <summary>Rotates around the vertical axis.</summary>
 public sealed class Rotate : Component
 {
-    private const float DegreesASecond = 100;
+    private const float DegreesPerSecond = 100;
 
     private Vector3 angle;
 
@@ -13,7 +13,7 @@ public sealed class Rotate : Component
 
     protected override void Update()
     {
-        angle.Y += DegreesASecond * Time.Step;
+        angle.Y += DegreesPerSecond * Time.Step;
         Transform.Angles = angle;
     }
 }

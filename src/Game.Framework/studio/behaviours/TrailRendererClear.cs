@@ -3,8 +3,8 @@ namespace Game.Framework;
 /// <summary>Clears the old trail of an object that is shown again before it has faded.</summary>
 public sealed class TrailRendererClear : Component
 {
-    private const float CutTime = 0.01f;
-    private const float CutFor = 0.02f;
+    private const float ClearingTrailTime = 0.01f;
+    private const float ClearingSeconds = 0.02f;
 
     private TrailRenderer? rend;
     private float time;
@@ -21,9 +21,9 @@ public sealed class TrailRendererClear : Component
     protected override void OnEnabled()
     {
         if (rend == null || time <= Time.Now - hideTime) return;
-        rend.time = CutTime;
+        rend.time = ClearingTrailTime;
         isUpdate = true;
-        hideTime = Time.Now - time + CutFor;
+        hideTime = Time.Now - time + ClearingSeconds;
     }
 
     protected override void OnDisabled()

@@ -3,8 +3,8 @@ namespace Game.Framework;
 /// <summary>The frame rate, in the upper left corner. Quick clicks on it toggle the buttons for the time scale.</summary>
 public sealed class DravoFPS : Component
 {
-    private const float CountedTime = 0.5f;
-    private const float QuickClick = 0.5f;
+    private const float MeasuredSeconds = 0.5f;
+    private const float MaxClickInterval = 0.5f;
     private const int ClicksToToggle = 3;
 
     private static readonly float[] speedArr = [0.2f, 0.5f, 1, 2, 3];
@@ -22,12 +22,12 @@ public sealed class DravoFPS : Component
     private static float LabelWidth => Display.Width * (IsWide ? 0.18f : 0.21f);
     private static float LabelHeight => LabelWidth * 0.25f;
     /// <summary>The distance from the window's left and upper edge.</summary>
-    private static float LabelPlace => LabelHeight * 0.25f;
+    private static float LabelMargin => LabelHeight * 0.25f;
 
-    private float GroundHeight => speedBln ? 3 * LabelHeight : LabelHeight;
+    private float BackgroundHeight => speedBln ? 3 * LabelHeight : LabelHeight;
 
     /// <summary>The lower edge, from the top of the window.</summary>
-    public float Bottom => LabelPlace + GroundHeight;
+    public float Bottom => LabelMargin + BackgroundHeight;
 
     protected override void OnCreated()
     {
@@ -47,20 +47,20 @@ public sealed class DravoFPS : Component
     private void UpdateSpeed()
     {
         time += Time.Step;
-        if (time < CountedTime) return;
-        fpsNum = (Display.FrameCount - counted) / CountedTime;
+        if (time < MeasuredSeconds) return;
+        fpsNum = (Display.FrameCount - counted) / MeasuredSeconds;
         counted = Display.FrameCount;
-        time -= CountedTime;
+        time -= MeasuredSeconds;
     }
 
     /// <summary>Detects quick clicks; the first click after a pause only starts the timing.</summary>
     private void UpdateTouch()
     {
         if (!Input.Pressed(Key.MouseLeft)) return;
-        var isQuick = Time.Real - speedTime <= QuickClick;
+        var isQuick = Time.Real - speedTime <= MaxClickInterval;
         speedTime = Time.Real;
         if (!isQuick) return;
-        var isOnLabel = Input.Mouse.X < 2 * (LabelPlace + LabelWidth) && Display.Height - Input.Mouse.Y < 2 * (LabelPlace + LabelHeight);
+        var isOnLabel = Input.Mouse.X < 2 * (LabelMargin + LabelWidth) && Display.Height - Input.Mouse.Y < 2 * (LabelMargin + LabelHeight);
         touchNum = isOnLabel ? touchNum + 1 : 0;
         if (touchNum < ClicksToToggle) return;
         touchNum = 0;
@@ -69,10 +69,10 @@ public sealed class DravoFPS : Component
 
     private void GUIFPS()
     {
-        Overlay.Area(LabelPlace, LabelPlace, Display.Width, Display.Height);
+        Overlay.Area(LabelMargin, LabelMargin, Display.Width, Display.Height);
         var ground = Overlay.Ground;
         Overlay.Ground = Color.Black;
-        Overlay.Box("FPS:" + Texts.Of((int)MathF.Round(fpsNum)) + GetSpeedLab(), LabelWidth, GroundHeight);
+        Overlay.Box("FPS:" + Texts.Of((int)MathF.Round(fpsNum)) + GetSpeedLab(), LabelWidth, BackgroundHeight);
         Overlay.Ground = ground;
     }
 

@@ -130,7 +130,7 @@ public sealed class CapsuleItem : Component
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
         // Keep the details open, so that the player can upgrade again.
         if (isSeen) ShowDetail();
-        Tip.Show("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.UpgradeSound);
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 

@@ -8,7 +8,7 @@ namespace Game.Framework;
 internal static class LocalAccount
 {
     private const string FileName = "account";
-    private const int LeastId = 100_000_000;
+    private const int MinId = 100_000_000;
 
     public static string Uid => Data.Text("uid");
     public static string Nickname => Data.Text("nickname");
@@ -16,7 +16,7 @@ internal static class LocalAccount
 
     private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject
     {
-        ["uid"] = RandomNumberGenerator.GetInt32(LeastId, 10 * LeastId).ToString(CultureInfo.InvariantCulture),
+        ["uid"] = RandomNumberGenerator.GetInt32(MinId, 10 * MinId).ToString(CultureInfo.InvariantCulture),
         ["nickname"] = "",
         ["channel"] = "desktop",
     });

@@ -5,14 +5,14 @@ namespace Game.Framework;
 /// <summary>Writes the log records to a local file, one per line.</summary>
 internal sealed class LocalLogs : JavaClass
 {
-    private const int FullAt = 1 << 20;
+    private const int MaxFileBytes = 1 << 20;
 
     private JsonObject record = [];
 
     public static void Write(JsonObject line)
     {
         line["time"] = Texts.Of(Time.Clock.Now);
-        ServiceFile.Append("log", Json.Write(line), FullAt);
+        ServiceFile.Append("log", Json.Write(line), MaxFileBytes);
     }
 
     protected override object? Run(string method, object?[] arguments)

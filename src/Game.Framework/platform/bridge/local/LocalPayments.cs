@@ -8,7 +8,7 @@ namespace Game.Framework;
 /// </summary>
 internal sealed class LocalPayments : JavaClass
 {
-    private const string Help = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。\n\n"
+    private const string HelpText = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。\n\n"
         + "A D 走　K 跳　J 攻击　U I O 技能\nL 光线　Q 换人　E 胶囊　Esc 暂停　F11 全屏";
 
     private static bool HasTestPurchases
@@ -26,7 +26,7 @@ internal sealed class LocalPayments : JavaClass
             case "getPayType" or "getPcardType": return "";
             case "getBwcCode": return "0";
             case "getaboutstr": return Language.Of("卢玛隆 · 版本 {0}", Device.Current.GameVersion);
-            case "gethelpstr": return Language.Of(Help);
+            case "gethelpstr": return Language.Of(HelpText);
             case "onCreate" or "initOperator" or "setMobileNet" or "startMoreGame" or "setMapid": return null;
             default: return Unknown(method);
         }

@@ -9,7 +9,7 @@ namespace Game.Framework;
 internal static class ServiceFile
 {
     private const string FolderName = "services";
-    private const int LongestFile = 1 << 20;
+    private const int MaxFileBytes = 1 << 20;
 
     private static readonly Dictionary<string, JsonObject> Known = [];
     /// <summary>Files that couldn't be opened. They aren't overwritten; changes last only for this run.</summary>
@@ -58,7 +58,7 @@ internal static class ServiceFile
     private static JsonObject? Load(string path)
     {
         if (new FileInfo(path) is not { Exists: true } file) return null;
-        if (file.Length <= LongestFile && Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
+        if (file.Length <= MaxFileBytes && Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
         // Keep the broken file, so that it can be repaired by hand.
         DravoLog.Error($"{path} can't be read; it is kept beside a new one");
         File.Move(path, path + ".unreadable", overwrite: true);

@@ -5,7 +5,7 @@ namespace Game.Framework;
 /// <summary>Optional web services for gift codes and invitations. Their addresses are set in the parameters.</summary>
 internal static class WebServices
 {
-    private const int LongestAnswer = 1 << 14;
+    private const int MaxResponseBytes = 1 << 14;
 
     /// <summary>Sends a form with the player's id and an optional code, and passes on the answer; an empty text if there is none.</summary>
     public static void Ask(string service, string code, Action<string> hear)
@@ -20,7 +20,7 @@ internal static class WebServices
     private static IEnumerator Wait(WebRequest request, Action<string> hear)
     {
         yield return request;
-        var error = request.Error ?? (request.Bytes.Length > LongestAnswer ? "the answer is too long" : null);
+        var error = request.Error ?? (request.Bytes.Length > MaxResponseBytes ? "the answer is too long" : null);
         if (error != null) DravoLog.Error(error);
         hear(error == null ? request.Text : "");
     }
