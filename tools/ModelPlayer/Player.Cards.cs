@@ -25,7 +25,7 @@ public sealed partial class Player
         WearCards();
         foreach (var card in Deck.Where(CardGrowth.IsAtGate))
         {
-            if (Store.UseDiamond(BreakThroughPrices[card.star - CardGrowth.GatedStars])) profile.SetCardBreakThrough(card.cardId, card.index);
+            if (Store.UseDiamond(BreakThroughPrices[card.star - CardGrowth.MinGatedStars])) profile.SetCardBreakThrough(card.cardId, card.index);
         }
         Refine();
     }

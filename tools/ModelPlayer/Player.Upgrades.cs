@@ -93,7 +93,7 @@ public sealed partial class Player
             if (Price(slot, Store.GetItemLevel(slot) + 1) is not { } price) return false;
             var (isSure, succeeds) = (Blessing.IsFull, Blessing.Draw(slot));
             if (!Pay(price, Savings, succeeds)) return false;
-            if (!succeeds) Blessing.Grow(slot);
+            if (!succeeds) Blessing.AddPoints(slot);
             else if (isSure) Blessing.Spend();
             return true;
         });

@@ -6,7 +6,7 @@ namespace Game.Data;
 public static class Saved
 {
     /// <summary>Key suffix for the original value of a future date that was moved back to now.</summary>
-    private const string Ahead = "Ahead";
+    private const string FutureDateSuffix = "Ahead";
 
     /// <summary>Reads a number that is saved under the name of the calling property, or under another key.</summary>
     public static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
@@ -29,14 +29,14 @@ public static class Saved
         var (date, now) = (RawDate(key), GameClock.Now);
         // On a phone the year is 1 until the server's time is known.
         if (now.Year == 1) return date;
-        var ahead = RawDate(key + Ahead);
+        var ahead = RawDate(key + FutureDateSuffix);
         if (ahead != default && now.Since(ahead) >= TimeSpan.Zero)
         {
             SetDate(key, ahead);
             return ahead;
         }
         if (now.Since(date) >= TimeSpan.Zero) return date;
-        if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.OfMoment(date));
+        if (ahead == default) UPlayerUtils.Save(key + FutureDateSuffix, Texts.OfMoment(date));
         UPlayerUtils.Save(key, Texts.OfMoment(now));
         return RawDate(key);
     }
@@ -47,7 +47,7 @@ public static class Saved
     public static void SetDate(string key, DateTime value)
     {
         UPlayerUtils.Save(key, Texts.OfMoment(value));
-        UPlayerUtils.DeleteKey(key + Ahead);
+        UPlayerUtils.DeleteKey(key + FutureDateSuffix);
     }
 
     /// <summary>

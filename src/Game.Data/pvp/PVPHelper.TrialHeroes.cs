@@ -4,9 +4,9 @@ namespace Game.Data;
 public sealed partial class PVPHelper
 {
     private const string Key = "PvPDailyTestRole";
-    private const string AtFirst = "500,506";
+    private const string DefaultHeroes = "500,506";
     /// <summary>The first hero is drawn from those that the player doesn't own, but at least from this many at the end of the list.</summary>
-    private const int LastOnes = 6;
+    private const int MinChoices = 6;
 
     private List<RolesId>? dailyTestRole;
 
@@ -23,7 +23,7 @@ public sealed partial class PVPHelper
     public void ConvertStringToRole()
     {
         var text = UPlayerUtils.GetString(Key, "");
-        dailyTestRole = (text.Length == 0 ? AtFirst : text).Split(',').Select(id => (RolesId)Texts.ToInt(id)).ToList();
+        dailyTestRole = (text.Length == 0 ? DefaultHeroes : text).Split(',').Select(id => (RolesId)Texts.ToInt(id)).ToList();
     }
 
     public void RefreshDailyTestRole()
@@ -31,7 +31,7 @@ public sealed partial class PVPHelper
         var profile = DataManager.Instance;
         var heroes = profile.GetRoleIdSort().ConvertAll(row => row.id);
         if (heroes.Count < 2) return;
-        var from = Math.Clamp(profile.GetRoleHaveCount(), 0, Math.Max(heroes.Count - LastOnes, 0));
+        var from = Math.Clamp(profile.GetRoleHaveCount(), 0, Math.Max(heroes.Count - MinChoices, 0));
         var first = UPlayerUtils.GetString(Key, "").Length == 0 ? (int)RolesId.瓦伦 : heroes[Dice.Int(from, heroes.Count)];
         heroes.Remove(first);
         UPlayerUtils.Save(Key, $"{first},{heroes[Dice.Int(0, heroes.Count)]}");

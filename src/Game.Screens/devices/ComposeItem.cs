@@ -40,9 +40,9 @@ public sealed class ComposeItem : Component
         };
         if (!HaveItemNum) return;
         Num = num;
-        NextButton.Highlight(Window.btn_make, num >= MetalMaking.ForOne);
+        NextButton.Highlight(Window.btn_make, num >= MetalMaking.MetalsPerUpgrade);
         txt_num!.text = Texts.Of(num);
-        txt_describ!.text = num < MetalMaking.ForOne ? "" : Language.Of("可合成{0}个", Texts.Of(num / MetalMaking.ForOne));
+        txt_describ!.text = num < MetalMaking.MetalsPerUpgrade ? "" : Language.Of("可合成{0}个", Texts.Of(num / MetalMaking.MetalsPerUpgrade));
         txt_describInfo!.text = itemId == MetalMaking.Adamant ? ""
             : Language.Of("5个{0}合成1个{1}", Language.Of(Store.GetItemName(itemId)), Language.Of(Store.GetItemName(itemId + 1)));
     }

@@ -26,13 +26,13 @@ public sealed class ComposePanel : Component
 
     public void OnClickCompose() => Make(1);
 
-    public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.ForOne);
+    public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.MetalsPerUpgrade);
 
     /// <summary>Makes <paramref name="count"/> pieces, or none if there isn't enough material for all of them.</summary>
     private static void Make(int count)
     {
         var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);
-        if (material.Num < MetalMaking.ForOne || !MetalMaking.Make(product, count))
+        if (material.Num < MetalMaking.MetalsPerUpgrade || !MetalMaking.Make(product, count))
         {
             Tip.Show("数量不足");
             material.RefreshItem(product);

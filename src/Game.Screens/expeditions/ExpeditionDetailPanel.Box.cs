@@ -52,7 +52,7 @@ public sealed partial class ExpeditionDetailPanel
     {
         var (cards, box) = (Sent, Profile.GetExpeditionBox(entranceIndex));
         cardPercent = cards.Count == 0 ? 0 : Profile.GetPercentOfExpeditionCard(entranceIndex);
-        obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionLoot.LeastChance);
+        obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionLoot.MinChance);
         obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreStarsMet(box, cards) == true);
         obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionRequirements.AreCardsMet(box, cards) == true);
         isCanExpedition = ExpeditionRequirements.AreMet(box, cards);
@@ -65,7 +65,7 @@ public sealed partial class ExpeditionDetailPanel
     private void ShowNext()
     {
         var isFull = Sent.Count == SlotCount;
-        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionLoot.LeastChance);
+        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionLoot.MinChance);
         btn_go.Show(canGo);
         btn_oneKey.Show(!canGo && !isFull && !obj_empty.ActiveSelf);
         btn_summon.Show(!canGo);
@@ -127,6 +127,6 @@ public sealed partial class ExpeditionDetailPanel
         shownPercent = percent;
         img_ShouYi.fillAmount = percent / 2;
         txt_ShouYi.text = ExpeditionLoot.Percent(percent);
-        txt_ShouYi.color = percent is > 0 and < ExpeditionLoot.LeastChance ? Weak : Palette.Gold;
+        txt_ShouYi.color = percent is > 0 and < ExpeditionLoot.MinChance ? Weak : Palette.Gold;
     }
 }

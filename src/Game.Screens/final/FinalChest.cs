@@ -26,7 +26,7 @@ public sealed class FinalChest : Component
 
     public void Refresh(bool isBest)
     {
-        var fewest = FinalBoxes.FewestIn(box);
+        var fewest = FinalBoxes.MinItemsIn(box);
         txt_finds.text = Language.Of("{0}到{1}件", fewest, fewest + 1);
         btn_best.SetActive(isBest);
         btn_other.SetActive(!isBest);

@@ -79,11 +79,11 @@ public sealed partial class GenePanel : Component
         (nowStage, nextStage) = (GeneSteps.StageOf(nowLevel), GeneSteps.StageOf(nextLevel));
         obj_max.SetActive(IsAtTop);
         obj_isMax.SetActive(!IsAtTop);
-        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % GeneSteps.OfAStage == 0);
-        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.OfAStage + 1);
+        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % GeneSteps.StepsPerStage == 0);
+        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.StepsPerStage + 1);
         txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, GeneSteps.InStage(nowLevel));
-        var from = IsAtTop ? nowLevel - GeneSteps.OfAStage : nowLevel / GeneSteps.OfAStage * GeneSteps.OfAStage;
-        steps.Show(playerId, nowLevel, from, from + GeneSteps.OfAStage);
+        var from = IsAtTop ? nowLevel - GeneSteps.StepsPerStage : nowLevel / GeneSteps.StepsPerStage * GeneSteps.StepsPerStage;
+        steps.Show(playerId, nowLevel, from, from + GeneSteps.StepsPerStage);
         attr.Refresh(true);
         if (!IsAtTop) ShowNext(new Gene(nextStage, GeneSteps.InStage(nextLevel)));
         CheckRedPoint();

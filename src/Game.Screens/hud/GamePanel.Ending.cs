@@ -130,7 +130,7 @@ public sealed partial class GamePanel
         var floor = profile.selectChapterI + 1;
         var isBest = floor > profile.savePassEndlessChapter;
         if (isBest) profile.savePassEndlessChapter = floor;
-        profile.saveHisPassEndless = isBest && floor >= Tower.HighFrom ? floor - Tower.FloorsBack : floor;
+        profile.saveHisPassEndless = isBest && floor >= Tower.MinBestForHeadStart ? floor - Tower.HeadStartGap : floor;
         profile.SetSaveData();
         if (isBest) profile.CheckEndlessTime();
         else profile.CheckHisEndlessTime();

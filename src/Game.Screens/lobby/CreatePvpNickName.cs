@@ -83,7 +83,7 @@ public sealed class CreatePvpNickName : Component
         clickReturn = isCanBack = true;
         Object.Hide();
         (Profile.PVPName, Profile.PVPRename) = (name, 1);
-        if (!isRolePanel) RankedScore.Now = RankedScore.AtStart;
+        if (!isRolePanel) RankedScore.Now = RankedScore.InitialScore;
         else if (isChange) Store.UseItemCount(RenameCard, 1);
         else
         {

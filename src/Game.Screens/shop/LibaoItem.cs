@@ -50,7 +50,7 @@ public sealed class LibaoItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private GiftPanel Screen => GetInParents<GiftPanel>(true)!;
-    private int Item => type == GiftType.月卡礼包 ? MonthCards.OfDiamonds : (int)type;
+    private int Item => type == GiftType.月卡礼包 ? MonthCards.DiamondCard : (int)type;
 
     private bool IsOwned => type switch
     {
@@ -88,13 +88,13 @@ public sealed class LibaoItem : Component
     /// <summary>Buys the month card. While the shop is open, its own row sells the card and counts the purchase.</summary>
     public void OnClickToMonster()
     {
-        if (ShopPanel.RowOf(MonthCards.OfDiamonds) is { } row) row.OnClickToBuy();
+        if (ShopPanel.RowOf(MonthCards.DiamondCard) is { } row) row.OnClickToBuy();
         else CheckMonster();
     }
 
-    public void CheckMonster() => PackSale.Sell(MonthCards.OfDiamonds, 1, USDKUtils.UCommon.TopChargePageId, () =>
+    public void CheckMonster() => PackSale.Sell(MonthCards.DiamondCard, 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
-        Claims.Report(ProductType.充值产出, MonthCards.OfDiamonds, 1);
+        Claims.Report(ProductType.充值产出, MonthCards.DiamondCard, 1);
         var diamonds = PackSale.BeginMonthCard(ProductType.充值产出);
         Profile.MissionOrderYue = 1;
         GetNewPanel.Show(diamonds, CloseQuestions);
@@ -146,7 +146,7 @@ public sealed class LibaoItem : Component
 
     private List<RewardAttr> Contents() => type switch
     {
-        GiftType.月卡礼包 => [new RewardAttr(MonthCards.OfDiamonds, 1)],
+        GiftType.月卡礼包 => [new RewardAttr(MonthCards.DiamondCard, 1)],
         GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
         GiftType.斐恩元素礼包 => [.. GiftPanel.Forms],
         GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],

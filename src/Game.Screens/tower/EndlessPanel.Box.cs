@@ -8,7 +8,7 @@ public sealed partial class EndlessPanel
     private const int Hour = 3600;
     private const int FloorsToTheBox = 2;
     /// <summary>The highest floor at which a day's climb can begin. Once the top was reached, this floor can be enough for the box.</summary>
-    private const int HighestStartFloor = Tower.Floors - Tower.FloorsBack;
+    private const int HighestStartFloor = Tower.Floors - Tower.HeadStartGap;
 
     public SceneObject rewardBox;
     /// <summary>The floor that the box requires, and the note that it can be opened.</summary>
@@ -46,7 +46,8 @@ public sealed partial class EndlessPanel
         if (Profile.GetBoxTime())
         {
             // The required floor is set only here, or it would rise with every floor that is won.
-            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (0, Best < Tower.HighFrom ? Tower.HighFrom : Math.Min(Best + FloorsToTheBox, Tower.Floors));
+            Profile.EndlessBoxIdle = 0;
+            Profile.EndlessBoxNeedLevel = Best < Tower.MinBestForHeadStart ? Tower.MinBestForHeadStart : Math.Min(Best + FloorsToTheBox, Tower.Floors);
             Profile.lastGetBoxTime = Profile.EndlessTime;
             rewardBox.Hide();
         }

@@ -26,7 +26,7 @@ public sealed partial class EndlessPanel
     public void CheckMopping()
     {
         moppingPanel.Show();
-        var floors = Profile.SweepLevel = Best - Tower.FloorsBack;
+        var floors = Profile.SweepLevel = Best - Tower.HeadStartGap;
         FloorNumber.Show(floors, num3, num1, num2);
         won = SweepRewards.UpTo(floors);
         offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward, "", true));
@@ -63,8 +63,8 @@ public sealed partial class EndlessPanel
     private void CheckSweep()
     {
         moppingPanel.Hide();
-        if (Best < Tower.HighFrom || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
-        if (Climb != Best - Tower.FloorsBack) Climb = Best - Tower.FloorsBack;
+        if (Best < Tower.MinBestForHeadStart || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
+        if (Climb != Best - Tower.HeadStartGap) Climb = Best - Tower.HeadStartGap;
         CheckMopping();
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public void CheckItemObj()
     {
         var isNewDay = Profile.IsSecDay();
-        var passed = isNewDay ? Best < Tower.HighFrom && Best == Climb ? 0 : Climb : Best < Tower.HighFrom ? Climb : Best;
+        var passed = isNewDay ? Best < Tower.MinBestForHeadStart && Best == Climb ? 0 : Climb : Best < Tower.MinBestForHeadStart ? Climb : Best;
         foreach (var row in endlessItem) row.Mark(row.level <= passed);
     }
 
@@ -150,8 +150,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>Moves the start of the climb to the right floor if the last climb was on another day.</summary>
     private static void UpdateClimbStart()
     {
-        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.FloorsBack) return;
-        if (Best >= Tower.HighFrom) Climb = Best - Tower.FloorsBack;
+        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.HeadStartGap) return;
+        if (Best >= Tower.MinBestForHeadStart) Climb = Best - Tower.HeadStartGap;
         else if (Climb < 1) Climb = 0;
         else if (Climb != Best && Profile.IsHisSecDay())
         {
@@ -178,7 +178,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (isNewDay && Climb < LeastKeptFloor) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
         var floor = isNewDay ? Climb : Best;
         if (Best > top) return 1;
-        if (isNewDay && Best > Page + Tower.FloorsBack) return Part(floor - Page, upperRows);
+        if (isNewDay && Best > Page + Tower.HeadStartGap) return Part(floor - Page, upperRows);
         return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
     }
 

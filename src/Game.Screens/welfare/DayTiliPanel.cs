@@ -28,7 +28,7 @@ public sealed class DayTiliPanel : Component
     {
         obj_redPoint?.Hide();
         obj_SelectShow.Show();
-        txt_portion.text = Language.Of("每天三碗，每碗{0}点体力", Meals.Portion);
+        txt_portion.text = Language.Of("每天三碗，每碗{0}点体力", Meals.StaminaPerMeal);
         CheckBtns();
     }
 
@@ -58,8 +58,8 @@ public sealed class DayTiliPanel : Component
     public void OnclickDiaGet(int i)
     {
         if (Meals.Eaten.Contains(i)) return;
-        if (UDataSupport.Instance.UseDiamond(Meals.ColdPrice)) Eat(i);
-        else TopUp.For(UConstants.DIAMOND_ID, Meals.ColdPrice, () => OnclickDiaGet(i));
+        if (UDataSupport.Instance.UseDiamond(Meals.LatePrice)) Eat(i);
+        else TopUp.For(UConstants.DIAMOND_ID, Meals.LatePrice, () => OnclickDiaGet(i));
     }
 
     /// <summary>Refreshes the page when the next meal begins while the page is open.</summary>
@@ -73,7 +73,7 @@ public sealed class DayTiliPanel : Component
     private void Eat(int meal)
     {
         if (!Meals.Eat(meal)) return;
-        rewards[0] = new RewardAttr(Meals.Stamina, Meals.Portion);
+        rewards[0] = new RewardAttr(Meals.Stamina, Meals.StaminaPerMeal);
         GetNewPanel.Show(rewards, null);
         RefreshPage();
         FuLiPanel.Instance!.CheckRedPoint();

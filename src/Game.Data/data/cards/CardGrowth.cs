@@ -6,9 +6,9 @@ namespace Game.Data;
 /// </summary>
 public static class CardGrowth
 {
-    public const int GatedStars = 4;
+    public const int MinGatedStars = 4;
 
-    private const int LevelsAStar = 10;
+    private const int LevelsPerStar = 10;
     private const int Pool = (int)ItemIdEnum.卡牌经验;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -26,7 +26,7 @@ public static class CardGrowth
 
     /// <summary>The highest level that the card can reach before its breakthrough.</summary>
     public static int Gate(Card card)
-        => card.star < GatedStars || CardValues.IsBrokenThrough(card.cardId, card.index) ? int.MaxValue : card.star * LevelsAStar;
+        => card.star < MinGatedStars || CardValues.IsBrokenThrough(card.cardId, card.index) ? int.MaxValue : card.star * LevelsPerStar;
 
     /// <summary>Whether the card needs its breakthrough before it can level up again.</summary>
     public static bool IsAtGate(Card card) => card.level == Gate(card);

@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class CardMaterials
 {
     private const int MaterialSlots = 5;
-    private const int MostBooksListed = 6;
+    private const int MaxBooksListed = 6;
 
     private static readonly ItemIdEnum[] Books = [ItemIdEnum.大经验书, ItemIdEnum.中经验书, ItemIdEnum.小经验书];
 
@@ -38,7 +38,7 @@ internal static class CardMaterials
         var list = profile.GetUnUsedCardByAllRole(type, false);
         if (profile.upgradeCard is { } rising) list.RemoveAll(card => card.IsSame(rising) || card.star > LimitStart);
         list.RemoveAll(IsChosen);
-        return [.. OwnedBooks().Where(book => !IsChosen(book)).Take(MostBooksListed).Reverse(), .. list];
+        return [.. OwnedBooks().Where(book => !IsChosen(book)).Take(MaxBooksListed).Reverse(), .. list];
 
         bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => card.IsSame(chosen));
     }

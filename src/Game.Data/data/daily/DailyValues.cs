@@ -6,9 +6,9 @@ namespace Game.Data;
 /// </summary>
 internal static class DailyValues
 {
-    private const string LastDay = "lastTime";
+    private const string LastDayKey = "lastTime";
 
-    private static readonly OrderedDictionary<string, int> AtStart = new()
+    private static readonly OrderedDictionary<string, int> StartValues = new()
     {
         // Attempts and refreshes left, but StoreCount counts refreshes made, from 1.
         ["jueDouTime"] = 2, ["todayFreeBossTimes"] = 3, ["todayEnergyTime"] = 3, ["isGetChangeRoleNum"] = 3, ["isAddEquipLevel"] = 2,
@@ -31,23 +31,23 @@ internal static class DailyValues
         ["isTodayFirstIn"] = 0, ["IsFirstDiamond"] = 0,
     };
 
-    public static int Get(string key) => UPlayerUtils.GetInt(key, AtStart[key]);
+    public static int Get(string key) => UPlayerUtils.GetInt(key, StartValues[key]);
 
     /// <summary>The value that each day starts with.</summary>
-    public static int Full(string key) => AtStart[key];
+    public static int Full(string key) => StartValues[key];
 
     /// <summary>Whether a new day has begun since the last call that returned true. Returns true only once for each day.</summary>
     public static bool HasNewDay()
     {
         var now = GameClock.Now;
         // Saved.Date moves a last day in the future back to today. Comparing whole dates also works across the end of the year.
-        if (now.Date <= Saved.Date(LastDay).Date) return false;
-        Saved.SetDate(LastDay, now);
+        if (now.Date <= Saved.Date(LastDayKey).Date) return false;
+        Saved.SetDate(LastDayKey, now);
         return true;
     }
 
     public static void StartAfresh()
     {
-        foreach (var (key, start) in AtStart) UPlayerUtils.Save(key, start);
+        foreach (var (key, start) in StartValues) UPlayerUtils.Save(key, start);
     }
 }

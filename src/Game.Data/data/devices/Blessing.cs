@@ -8,8 +8,8 @@ public static class Blessing
     public const int Full = 100;
     private const int Item = (int)ItemIdEnum.祝福值;
     /// <summary>The average points for a failure at the slot's highest level. Each level below it adds one.</summary>
-    private const int AtTheTop = 3;
-    private const int Spread = 2;
+    private const int PointsAtTopLevel = 3;
+    private const int PointSpread = 2;
 
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -39,14 +39,14 @@ public static class Blessing
     public static void Fail(int slotItem, UPayItem price)
     {
         foreach (var need in Needs(price)) Store.UseItemCount(need.itemId, need.Count);
-        Grow(slotItem);
+        AddPoints(slotItem);
     }
 
     /// <summary>Adds the blessing points for a failure.</summary>
-    public static void Grow(int slotItem)
+    public static void AddPoints(int slotItem)
     {
         var limit = UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit;
-        Store.AddItemCount(Item, limit + AtTheTop - Store.GetItemLevel(slotItem) + Dice.Int(-Spread, Spread + 1));
+        Store.AddItemCount(Item, limit + PointsAtTopLevel - Store.GetItemLevel(slotItem) + Dice.Int(-PointSpread, PointSpread + 1));
     }
 
     /// <summary>Uses up the points after an attempt that succeeded because of them.</summary>

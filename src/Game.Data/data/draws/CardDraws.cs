@@ -7,8 +7,8 @@ namespace Game.Data;
 public static class CardDraws
 {
     public const int DrawsToGreatCard = 10;
-    private const int GoodCard = 3;
-    private const int GreatCard = 4;
+    private const int GoodCardStars = 3;
+    private const int GreatCardStars = 4;
 
     /// <summary>
     /// Five-card draws since the last guarantee was due. <see cref="HadGreatCard"/> tells whether a four-star card has come in them.
@@ -37,13 +37,13 @@ public static class CardDraws
         ActionCounter.CountBigDraw(DataManager.Instance);
         Count++;
         int[] stars = [.. Enumerable.Range(0, 5).Select(_ => Chances.FiveCards.Draw())];
-        if (stars.Max() >= GreatCard) HadGreatCard = true;
+        if (stars.Max() >= GreatCardStars) HadGreatCard = true;
         if (Count >= DrawsToGreatCard)
         {
-            if (!HadGreatCard) stars[^1] = GreatCard;
+            if (!HadGreatCard) stars[^1] = GreatCardStars;
             (Count, HadGreatCard) = (0, false);
         }
-        if (stars.Max() < GoodCard) stars[^1] = GoodCard;
+        if (stars.Max() < GoodCardStars) stars[^1] = GoodCardStars;
         return Array.ConvertAll(stars, star => OfStars(star, false));
     }
 }

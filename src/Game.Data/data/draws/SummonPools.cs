@@ -27,8 +27,8 @@ public sealed class SummonPools : Component
     /// <summary>The fixed result of the player's very first draw: pieces of the second hero.</summary>
     public static readonly Summoned First = new((int)ItemIdEnum.斐恩琉瑟碎片, 20);
 
-    private const int GuaranteedCard = 4;
-    private const int PlainPieces = 50;
+    private const int GuaranteedStars = 4;
+    private const int PiecesOfPlainDraw = 50;
 
     public float cardRate = 0.33f;
     public float roleRate = 0.66f;
@@ -55,7 +55,7 @@ public sealed class SummonPools : Component
     public Summoned RefreshNomalReward()
     {
         var draw = Dice.Unit();
-        if (draw >= cardRateNomal) return draw < roleRateNomal ? Hero(playerBoxAttrsNomal, _ => PlainPieces) : Take(clBoxAttrsNomal);
+        if (draw >= cardRateNomal) return draw < roleRateNomal ? Hero(playerBoxAttrsNomal, _ => PiecesOfPlainDraw) : Take(clBoxAttrsNomal);
         (baoDi1StarsTimes, baoDi2StarsTimes) = (baoDi1StarsTimes + 1, baoDi2StarsTimes + 1);
         var stars = baoDi2StarsTimes >= baoDi4 ? 3 : baoDi1StarsTimes >= baoDi3 ? 2 : 1;
         if (stars > 1) baoDi1StarsTimes = 0;
@@ -71,7 +71,7 @@ public sealed class SummonPools : Component
         if (baoDi3StarsTimes >= baoDi3)
         {
             baoDi3StarsTimes = 0;
-            return new Summoned(CardDraws.OfStars(GuaranteedCard, false), 1);
+            return new Summoned(CardDraws.OfStars(GuaranteedStars, false), 1);
         }
         if (draw < cardRate) return new Summoned(CardDraws.FromBox(), 1);
         return draw < roleRate ? Hero(playerBoxAttrs, PiecesOfHero) : Take(clBoxAttrs);
@@ -94,7 +94,7 @@ public sealed class SummonPools : Component
         if (isPremium)
         {
             var free = 1 - 1.0 / baoDi3;
-            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == GuaranteedCard ? 1 - free : 0);
+            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == GuaranteedStars ? 1 - free : 0);
             return
             [
                 .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, Share(row))),

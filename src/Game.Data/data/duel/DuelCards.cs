@@ -7,13 +7,13 @@ namespace Game.Data;
 public static class DuelCards
 {
     private const int Offered = 3;
-    public const int WinsForEach = 3;
-    private const int MostCards = 3;
+    public const int WinsPerCard = 3;
+    private const int MaxCards = 3;
     private const string Key = "duelCardsOffered";
 
     /// <summary>Whether the run has a card to choose.</summary>
     public static bool IsDue(DataManager profile)
-        => profile.curAttrs.Count < MostCards && profile.PVPJueDouSuccessTimes == (profile.curAttrs.Count + 1) * WinsForEach;
+        => profile.curAttrs.Count < MaxCards && profile.PVPJueDouSuccessTimes == (profile.curAttrs.Count + 1) * WinsPerCard;
 
     /// <summary>The cards to choose from. They stay the same until one is taken.</summary>
     public static List<JueDouAttrAdd> Offer(DataManager profile)

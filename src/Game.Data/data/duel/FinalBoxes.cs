@@ -7,7 +7,7 @@ public static class FinalBoxes
     private const int FirstPrice = 500;
 
     /// <summary>The lowest number of items in each box, and its chance in ten; otherwise there is one more.</summary>
-    private static readonly (int Fewest, int InTen)[] Finds = [(1, 7), (2, 6), (3, 8)];
+    private static readonly (int MinItems, int ChanceInTen)[] Contents = [(1, 7), (2, 6), (3, 8)];
 
     /// <summary>Boxes bought today. Each day has its own save key.</summary>
     public static int TodayRemoveCount { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
@@ -16,7 +16,7 @@ public static class FinalBoxes
 
     public static int PriceOf(int box) => FirstPrice << box;
 
-    public static int FewestIn(int box) => Finds[box].Fewest;
+    public static int MinItemsIn(int box) => Contents[box].MinItems;
 
     public static bool CanPay(int box) => UDataSupport.Instance.GetItemCount(Points) >= PriceOf(box);
 
@@ -26,8 +26,8 @@ public static class FinalBoxes
         if (!UDataSupport.Instance.UseItemCount(Points, PriceOf(box))) return null;
         TodayRemoveCount++;
         var library = new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[box]);
-        var (fewest, inTen) = Finds[box];
-        var finds = Enumerable.Range(0, Dice.Int(0, 10) < inTen ? fewest : fewest + 1)
+        var (minItems, chanceInTen) = Contents[box];
+        var finds = Enumerable.Range(0, Dice.Int(0, 10) < chanceInTen ? minItems : minItems + 1)
             .Select(_ => library.GetRandomItem()).OfType<DropItemData>().Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToArray();
         foreach (var find in finds) UDataSupport.Instance.AddItemCount(find.itemId, find.num);
         return finds;

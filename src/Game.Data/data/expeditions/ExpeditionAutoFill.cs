@@ -33,7 +33,7 @@ internal sealed class ExpeditionAutoFill(DataManager profile, int entrance, int 
             var grade = asked.Length - 1;
             while (grade >= 0 && asked[grade] <= have[grade]) grade--;
             if (grade < 0) return true;
-            if (card.star < ExpeditionRequirements.LowestAsked + grade)
+            if (card.star < ExpeditionRequirements.MinRequiredStars + grade)
             {
                 tell("条件卡牌不足");
                 return false;

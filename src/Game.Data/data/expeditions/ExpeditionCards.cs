@@ -59,7 +59,7 @@ internal static class ExpeditionCards
 
     /// <summary>
     /// The score of the cards, as a share of the score that the area asks for, up to 2. The expedition succeeds from
-    /// <see cref="ExpeditionLoot.LeastChance"/> on, and brings more the higher it is.
+    /// <see cref="ExpeditionLoot.MinChance"/> on, and brings more the higher it is.
     /// </summary>
     public static float Chance(DataManager profile, int entranceId)
     {

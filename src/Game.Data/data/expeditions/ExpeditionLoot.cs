@@ -7,7 +7,7 @@ public sealed record ExpeditionResult(int Area, bool IsSuccess, float Chance, Li
 public static class ExpeditionLoot
 {
     /// <summary>Below this value an expedition fails and only brings the small rewards for a failure.</summary>
-    public const float LeastChance = 0.3f;
+    public const float MinChance = 0.3f;
 
     /// <summary>The chance in percent, rounded to tens.</summary>
     public static string Percent(float chance) => Texts.Of(10 * (int)MathF.Round(chance * 10)) + "%";

@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>The requirements that the box of an expedition sets for the cards that are sent.</summary>
 public static class ExpeditionRequirements
 {
-    internal const int LowestAsked = (int)CardStar.三星;
-    private const int Grades = (int)CardStar.五星 - LowestAsked + 1;
+    internal const int MinRequiredStars = (int)CardStar.三星;
+    private const int Grades = (int)CardStar.五星 - MinRequiredStars + 1;
 
     private static readonly Dictionary<ExpeditionCardCondition, CardAndSlotAttr> Elements = new()
     {
@@ -14,7 +14,7 @@ public static class ExpeditionRequirements
     };
 
     /// <summary>The second card of each hero, which meets the requirement as well.</summary>
-    private static readonly Dictionary<ExpeditionCardCondition, int> SecondCards = new()
+    private static readonly Dictionary<ExpeditionCardCondition, int> AlternativeCards = new()
     {
         [ExpeditionCardCondition.瓦伦卡] = 161, [ExpeditionCardCondition.菲洛特卡] = 154, [ExpeditionCardCondition.塞尔卡] = 158,
         [ExpeditionCardCondition.薇丝卡] = 159, [ExpeditionCardCondition.琉瑟卡] = 160, [ExpeditionCardCondition.芮珂卡] = 172,
@@ -22,11 +22,11 @@ public static class ExpeditionRequirements
     };
 
     public static bool IsElement(ExpeditionCardCondition asked) => Elements.ContainsKey(asked);
-    public static bool IsCard(ExpeditionCardCondition asked) => SecondCards.ContainsKey(asked);
+    public static bool IsCard(ExpeditionCardCondition asked) => AlternativeCards.ContainsKey(asked);
 
     public static bool Fits(int cardId, ExpeditionCardCondition asked)
         => Elements.TryGetValue(asked, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
-            : SecondCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
+            : AlternativeCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
 
     /// <summary>How many cards of at least three, four and five stars are required; null if none are.</summary>
     internal static int[]? StarsAsked(ExpeditionBoxAttr box)
@@ -38,7 +38,7 @@ public static class ExpeditionRequirements
 
     /// <summary>How many of these cards have at least three, four and five stars.</summary>
     internal static int[] StarsOf(List<Card> cards)
-        => [.. Enumerable.Range(LowestAsked, Grades).Select(stars => cards.Count(card => card.star >= stars))];
+        => [.. Enumerable.Range(MinRequiredStars, Grades).Select(stars => cards.Count(card => card.star >= stars))];
 
     /// <summary>Each required kind of card and the number required. Unknown conditions are ignored.</summary>
     internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box)

@@ -131,7 +131,7 @@ internal sealed class Expeditions(DataManager profile)
     {
         if (profile.expeditionData[entrance] is not { isExpediting: true } now) return null;
         var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), now.expeditionAreaIndex, ExpeditionCards.Of(entrance));
-        var isSuccess = chance >= ExpeditionLoot.LeastChance;
+        var isSuccess = chance >= ExpeditionLoot.MinChance;
         var found = (isSuccess ? TermsOf(entrance) : failed.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
         var inBox = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
         RewardAttr?[] rewards =

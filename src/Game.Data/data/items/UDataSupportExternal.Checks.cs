@@ -80,7 +80,8 @@ public static partial class UDataSupportExternal
 
     /// <summary>Whether there are enough unused runes of one kind to combine them.</summary>
     public static bool IsRuneCanRepalce(this UDataSupport store)
-        => FeatureUnlocks.AreRunesOpen && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
+        => FeatureUnlocks.AreRunesOpen
+            && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.RunesPerUpgrade && rune.level < rune.maxlevel);
 
     /// <summary>Sets an item back to its first level.</summary>
     public static void ResetItemLevel(this UDataSupport store, int itemId)

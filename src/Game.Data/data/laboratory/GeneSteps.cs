@@ -3,22 +3,22 @@ namespace Game.Data;
 /// <summary>The steps of a hero's gene. They are numbered continuously here, while the tables count from 1 again in each stage.</summary>
 public static class GeneSteps
 {
-    public const int OfAStage = 30;
+    public const int StepsPerStage = 30;
     public const int Last = 300;
 
-    public static int StageOf(int step) => Math.Max(1, (step + OfAStage - 1) / OfAStage);
-    public static int InStage(int step) => step > 0 && step % OfAStage == 0 ? OfAStage : step % OfAStage;
+    public static int StageOf(int step) => Math.Max(1, (step + StepsPerStage - 1) / StepsPerStage);
+    public static int InStage(int step) => step > 0 && step % StepsPerStage == 0 ? StepsPerStage : step % StepsPerStage;
 
     /// <summary>The next step after <paramref name="taken"/> steps.</summary>
-    public static Gene After(int taken) => new(taken / OfAStage + 1, taken % OfAStage + 1);
+    public static Gene After(int taken) => new(taken / StepsPerStage + 1, taken % StepsPerStage + 1);
 
     /// <summary>The rows of the first steps, as far as there are any.</summary>
     public static IEnumerable<GeneUpData> First(int count)
     {
         for (var taken = 0; taken < count; taken++)
         {
-            var stage = ConfigData.Instance.geneUpConfigData.GetValueOrDefault(taken / OfAStage + 1);
-            if (stage?.GetValueOrDefault(taken % OfAStage + 1) is not { } row) yield break;
+            var stage = ConfigData.Instance.geneUpConfigData.GetValueOrDefault(taken / StepsPerStage + 1);
+            if (stage?.GetValueOrDefault(taken % StepsPerStage + 1) is not { } row) yield break;
             yield return row;
         }
     }

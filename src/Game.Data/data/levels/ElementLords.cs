@@ -3,13 +3,17 @@ namespace Game.Data;
 /// <summary>The level of the element trial's bosses, the lords, which grows with the player's level.</summary>
 public static class ElementLords
 {
-    private const float HardShare = 1.4f;
-    private const float Share = 0.8f;
-    private const float BeginnersShare = 0.4f;
-    private const int LastBeginner = 20;
-    private const int Round = 50;
+    private const float HardLevelFactor = 1.4f;
+    private const float LevelFactor = 0.8f;
+    private const float BeginnerLevelFactor = 0.4f;
+    private const int MaxBeginnerLevel = 20;
+    private const int PowerRounding = 50;
 
-    public static int LevelFor(int player, bool isHard) => (int)(player * (isHard ? HardShare : player <= LastBeginner ? BeginnersShare : Share));
+    public static int LevelFor(int playerLevel, bool isHard)
+    {
+        var factor = isHard ? HardLevelFactor : playerLevel <= MaxBeginnerLevel ? BeginnerLevelFactor : LevelFactor;
+        return (int)(playerLevel * factor);
+    }
 
     /// <summary>
     /// The recommended power for the player's current level. A lord fights alone, so it is half of what the tower recommends for a floor of the
@@ -17,8 +21,8 @@ public static class ElementLords
     /// </summary>
     public static int FairPower(bool isHard)
     {
-        var lord = LevelFor(PlayerExperience.Level, isHard);
+        var lordLevel = LevelFor(PlayerExperience.Level, isHard);
         var floors = ConfigData.Instance.endlessConfigData.Values;
-        return (floors.FirstOrDefault(floor => floor.level >= lord) ?? floors.Last()).levelFight / 2 / Round * Round;
+        return (floors.FirstOrDefault(floor => floor.level >= lordLevel) ?? floors.Last()).levelFight / 2 / PowerRounding * PowerRounding;
     }
 }

@@ -127,6 +127,6 @@ internal sealed class MailService(DataManager profile)
     private static void TakeAway(int itemId)
     {
         UDataSupport.Instance.UseItemCount(itemId, UDataSupport.Instance.GetItemCount(itemId));
-        if (itemId == (int)ItemIdEnum.PVP得分) UDataSupport.Instance.AddItemCount(itemId, RankedScore.AtStart);
+        if (itemId == (int)ItemIdEnum.PVP得分) UDataSupport.Instance.AddItemCount(itemId, RankedScore.InitialScore);
     }
 }

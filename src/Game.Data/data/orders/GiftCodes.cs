@@ -24,7 +24,7 @@ public static class GiftCodes
         foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
         {
             if (reward is not [items, var item, > 0 and var count] || !UDataSupportImpl.IsKnown(item)) continue;
-            if (item != MonthCards.OfPieces && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
+            if (item != MonthCards.PieceCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
             else
             {
                 Begin(item);
@@ -38,12 +38,12 @@ public static class GiftCodes
     /// <summary>Starts a month card and pays its first day. Does nothing for any other item.</summary>
     public static void Begin(int item)
     {
-        if (item == MonthCards.OfDiamonds)
+        if (item == MonthCards.DiamondCard)
         {
             MonthCards.BeginDiamonds();
             Profile.MissionOrderYue = 1;
         }
-        if (item != MonthCards.OfPieces) return;
+        if (item != MonthCards.PieceCard) return;
         if (Profile.isFirstBuyRolePiece) Store.AddItemCount((int)ItemIdEnum.斐恩伊卡, 1);
         else Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟碎片, HeroPieces);
         MonthCards.BeginPieces();

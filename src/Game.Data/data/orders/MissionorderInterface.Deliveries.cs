@@ -82,7 +82,7 @@ public sealed partial class MissionorderInterface
     {
         MonthCards.BeginDiamonds();
         DataManager.Instance.MissionOrderYue = 1;
-        Record(payId, MonthCards.OfDiamonds, 1);
+        Record(payId, MonthCards.DiamondCard, 1);
         Record(payId, (int)ItemIdEnum.钻石, MonthCards.Diamonds);
     }
 

@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>The two month cards, which pay diamonds or pieces of a hero. The player never has more than one of each.</summary>
 public static class MonthCards
 {
-    public const int OfDiamonds = (int)ItemIdEnum.月卡;
-    public const int OfPieces = (int)ItemIdEnum.卢玛隆王者月卡礼包;
+    public const int DiamondCard = (int)ItemIdEnum.月卡;
+    public const int PieceCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
     /// <summary>The diamonds for the first day, which are paid right away.</summary>
     public const int Diamonds = 120;
 
@@ -12,7 +12,7 @@ public static class MonthCards
 
     public static void BeginDiamonds()
     {
-        KeepOne(OfDiamonds);
+        KeepOne(DiamondCard);
         DataManager.Instance.StartMonthCard();
         Store.AddDiamond(Diamonds);
     }
@@ -21,7 +21,7 @@ public static class MonthCards
     public static void BeginPieces()
     {
         var profile = DataManager.Instance;
-        KeepOne(OfPieces);
+        KeepOne(PieceCard);
         profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
         profile.isHaveBuyRolePiece = profile.isMissionOrderGet = true;
         profile.isFirstBuyRolePiece = false;

@@ -9,7 +9,7 @@ public static class PayHelper
     private const int ShopPage = 2;
 
     /// <summary>Bonus for the first purchase of an amount of diamonds.</summary>
-    private static readonly Dictionary<int, int> FirstBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
+    private static readonly Dictionary<int, int> FirstPurchaseBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
 
     /// <summary>The diamonds that a purchase counts for in events: the first entry that covers the amount applies.</summary>
     private static readonly (int UpTo, int Counts)[] Tally =
@@ -55,7 +55,7 @@ public static class PayHelper
             return;
         }
         Run(answer => USDKUtils.UPay.Buy(
-            payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
+            payItem, itemId, MinPurchaseAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
             (result, first, second) =>
             {
                 if (result.code == UPayResultCode.计费失败) ShowFailure(result, second);
@@ -95,7 +95,7 @@ public static class PayHelper
     }
 
     /// <summary>Raises very small purchases of currency to a minimum.</summary>
-    private static int LeastAmount(int itemId, int count, int pageId) => itemId switch
+    private static int MinPurchaseAmount(int itemId, int count, int pageId) => itemId switch
     {
         (int)ItemIdEnum.金币 when pageId != ShopPage && count < 101 => 200,
         (int)ItemIdEnum.钻石 when pageId != ShopPage && count < 26 => 100,
@@ -135,7 +135,7 @@ public static class PayHelper
         var profile = DataManager.Instance;
         if (itemId == (int)ItemIdEnum.首充钻石礼包) profile.BuyDiamondCount += 50;
         if (itemId != (int)ItemIdEnum.钻石) return;
-        if (FirstBonus.TryGetValue(asked, out var bonus) && profile.IsFirstBuy(asked)) UDataSupport.Instance.AddDiamond(bonus);
+        if (FirstPurchaseBonus.TryGetValue(asked, out var bonus) && profile.IsFirstBuy(asked)) UDataSupport.Instance.AddDiamond(bonus);
         profile.BuyDiamondCount += Array.Find(Tally, step => asked <= step.UpTo).Counts;
     }
 }

@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>The values with which a hero fights.</summary>
 internal static class FightingValues
 {
-    private const float MostCooldown = 0.4f;
-    private const float CritDamageOfAll = 1.2f;
+    private const float MaxCooldownReduction = 0.4f;
+    private const float BaseCritDamage = 1.2f;
 
     /// <summary>
     /// Computes the values from the hero's base attributes. <paramref name="isGeneNext"/> includes the next gene step, as a preview.
@@ -38,7 +38,7 @@ internal static class FightingValues
         const DerectAttrEnum cooldown = DerectAttrEnum.技能冷却;
         var dodge = Value(DerectAttrEnum.闪避值, own[DerectAttrEnum.闪避值]);
         var crit = Value(DerectAttrEnum.暴击值, own[DerectAttrEnum.暴击值]);
-        var critDamage = Value(DerectAttrEnum.暴伤值, own[DerectAttrEnum.暴伤值] + CritDamageOfAll);
+        var critDamage = Value(DerectAttrEnum.暴伤值, own[DerectAttrEnum.暴伤值] + BaseCritDamage);
         return new RoleProperty
         {
             hp = Value(DerectAttrEnum.生命值, own[DerectAttrEnum.生命值]),
@@ -50,8 +50,8 @@ internal static class FightingValues
             critRate = Rate(crit) * 0.05f,
             critDamageVal = critDamage,
             critDamage = Rate(critDamage) * 0.08f,
-            cdReduce = MathF.Min(MostCooldown, own[cooldown] + links[cooldown][true] + skills[cooldown][true] + devices.GetValueOrDefault(cooldown)
-                + genes[cooldown][true] + capsules[cooldown][true] + skin[cooldown][true]),
+            cdReduce = MathF.Min(MaxCooldownReduction, own[cooldown] + links[cooldown][true] + skills[cooldown][true]
+                + devices.GetValueOrDefault(cooldown) + genes[cooldown][true] + capsules[cooldown][true] + skin[cooldown][true]),
         };
 
         float Value(DerectAttrEnum attr, float start)

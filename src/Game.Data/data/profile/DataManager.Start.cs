@@ -8,7 +8,7 @@ public sealed partial class DataManager
         SetLoadData();
         CheckRoles();
         // A battle needs at least one hero: reset an empty team to the default.
-        if (this.GetSelectRoleTeamIds().Count == 0) UPlayerUtils.DeleteKey(Teams.Adventure);
+        if (this.GetSelectRoleTeamIds().Count == 0) UPlayerUtils.DeleteKey(Teams.AdventureTeamKey);
         if (isPassAllChapter) AllUnLock(ChapterMaxNum - 1);
         SetSaveData();
 

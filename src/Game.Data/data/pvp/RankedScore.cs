@@ -17,7 +17,7 @@ public static class RankedScore
         }
     }
 
-    public static int AtStart => UDataManager.GetValueById<UDataItem>(Score)?.value ?? 0;
+    public static int InitialScore => UDataManager.GetValueById<UDataItem>(Score)?.value ?? 0;
 
     /// <summary>
     /// Starts a new season: one division down, and the score is cut to the lower limit of that division. The player has no place until the first
@@ -26,7 +26,7 @@ public static class RankedScore
     public static void BeginSeason(DataManager profile)
     {
         if (profile.pvpHelper.CurDivision > 0) profile.pvpHelper.CurDivision--;
-        var limit = Math.Max(AtStart, profile.pvpHelper.GetDivisionLimitScore(profile.pvpHelper.CurDivision));
+        var limit = Math.Max(InitialScore, profile.pvpHelper.GetDivisionLimitScore(profile.pvpHelper.CurDivision));
         Now = Math.Min(Now, limit);
         profile.PVPSuccessTimes = 0;
         profile.PVPTotalTimes = 0;

@@ -22,7 +22,7 @@ internal static class GiftPacks
             DravoLog.Error($"there is no pack {pack}");
             return [];
         }
-        List<RewardAttr> rewards = [.. RewardTables.Read(row.awards), .. DrawnBeside(pack)];
+        List<RewardAttr> rewards = [.. RewardTables.Read(row.awards), .. ExtraDraws(pack)];
         // The item that is drawn in addition to the list is drawn once for all packs, and multiplied.
         foreach (var reward in rewards) reward.num *= count;
         if (HoldsDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
@@ -63,7 +63,7 @@ internal static class GiftPacks
     private static bool HoldsDraws(int pack)
         => (ItemIdEnum)pack is ItemIdEnum.卢玛隆碎片礼包 or ItemIdEnum.低级装备礼包 or ItemIdEnum.高级装备礼包;
 
-    private static IEnumerable<RewardAttr> DrawnBeside(int pack) => pack switch
+    private static IEnumerable<RewardAttr> ExtraDraws(int pack) => pack switch
     {
         (int)ItemIdEnum.成长礼包结束 => Draw(91, 1),
         (int)ItemIdEnum.橙装大礼包 => [new RewardAttr(NewDevice(), 1)],

@@ -3,10 +3,10 @@ namespace Game.Data;
 /// <summary>The roster: the hero in each slot, and the items that belong to each hero. Unknown ids get the items of a default hero.</summary>
 public sealed partial class DataManager
 {
-    private const int TriedQuality = (int)ItemIdEnum.试用阶级;
-    private const int CommonPoint = (int)ItemIdEnum.通用节点;
-    private static readonly int[] PointLevelsFrom = [1, 11, 31, 51, 71, 91];
-    private static readonly int[] PointLevelsTo = [10, 30, 50, 70, 90, 91];
+    private const int TrialQualityId = (int)ItemIdEnum.试用阶级;
+    private const int TrialPointId = (int)ItemIdEnum.通用节点;
+    private static readonly int[] MinPointLevels = [1, 11, 31, 51, 71, 91];
+    private static readonly int[] MaxPointLevels = [10, 30, 50, 70, 90, 91];
 
     /// <summary>The life of the hero on the bench; null until a battle creates it.</summary>
     public PlayerHPInfo? playerHPInfo;
@@ -19,15 +19,15 @@ public sealed partial class DataManager
     public int GetPlayerIndex(int heroId) => Math.Max(RosterHero.SlotOf(heroId), 0);
 
     public int GetPlayerQualityId(int heroId)
-        => IsTried(heroId) ? TriedQuality : RosterHero.Find(heroId)?.Quality ?? (int)ItemIdEnum.瓦伦阶级;
+        => IsTried(heroId) ? TrialQualityId : RosterHero.Find(heroId)?.Quality ?? (int)ItemIdEnum.瓦伦阶级;
 
     public int GetPlayerIdByQuality(int qualityId)
         => RosterHero.All.FirstOrDefault(hero => hero.Quality == qualityId)?.Id ?? (int)ItemIdEnum.斐恩琉瑟;
 
-    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? CommonPoint : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
+    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? TrialPointId : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
 
-    public int GetMinPointLevel(int heroId) => PointLevelsFrom[RankBand(heroId)];
-    public int GetMaxPointLevel(int heroId) => PointLevelsTo[RankBand(heroId)];
+    public int GetMinPointLevel(int heroId) => MinPointLevels[RankBand(heroId)];
+    public int GetMaxPointLevel(int heroId) => MaxPointLevels[RankBand(heroId)];
 
     public int GetGeneIdByPlayer(int heroId) => RosterHero.Find(heroId)?.Gene ?? (int)ItemIdEnum.莫萨基因节点;
     public int GetPlayerPieceId(int heroId) => RosterHero.Find(heroId)?.Piece ?? (int)ItemIdEnum.瓦伦碎片;

@@ -4,7 +4,7 @@ namespace Game.Data;
 public static class RuneMaking
 {
     /// <summary>The number of runes of one level that make one of the next.</summary>
-    public const int ForNext = 3;
+    public const int RunesPerUpgrade = 3;
 
     public static int RuneOf(int piece) => piece - (int)ItemIdEnum.RuneCompose;
 
@@ -23,8 +23,8 @@ public static class RuneMaking
     /// <summary>Makes <paramref name="count"/> runes of the next level. Returns false and changes nothing if the stack is too small.</summary>
     public static bool Join(Rune rune, int count)
     {
-        if (count <= 0 || rune.num < ForNext * count) return false;
-        DataManager.Instance.SubRuneNum(rune.runeId, rune.level, ForNext * count);
+        if (count <= 0 || rune.num < RunesPerUpgrade * count) return false;
+        DataManager.Instance.SubRuneNum(rune.runeId, rune.level, RunesPerUpgrade * count);
         DataManager.Instance.AddRuneNum(rune.runeId, rune.level + 1, count);
         return true;
     }

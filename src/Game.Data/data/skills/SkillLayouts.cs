@@ -53,7 +53,7 @@ internal static class SkillLayouts
         var isOld = heroes.Count > 0;
         foreach (var hero in RosterHero.All)
         {
-            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, AtStart(hero, !isOld || !JoinedWithoutBeam.Contains(hero.Id)));
+            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, DefaultLayout(hero, !isOld || !JoinedWithoutBeam.Contains(hero.Id)));
         }
         return heroes;
     }
@@ -61,7 +61,7 @@ internal static class SkillLayouts
     private static string Write(OrderedDictionary<int, List<UsedSkillInfo>> heroes)
         => SaveText.OfMap(heroes, skill => $"{skill.skillId}_{skill.skillPos}");
 
-    private static List<UsedSkillInfo> AtStart(RosterHero hero, bool hasBeam)
+    private static List<UsedSkillInfo> DefaultLayout(RosterHero hero, bool hasBeam)
     {
         List<UsedSkillInfo> skills = [.. Enumerable.Range(0, RosterHero.Skills).Select(i => new UsedSkillInfo(hero.FirstSkill + i, i))];
         if (hasBeam) skills.Add(new UsedSkillInfo(hero.LaserSkill, RosterHero.Laser));

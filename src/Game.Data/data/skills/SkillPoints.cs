@@ -3,13 +3,13 @@ namespace Game.Data;
 /// <summary>Skill points, counted for each hero. The player gets them for new heroes, new ranks and new player levels.</summary>
 internal static class SkillPoints
 {
-    private const int PerPlayerLevel = 2;
+    private const int PointsPerPlayerLevel = 2;
 
     /// <summary>
     /// By rank, from 1: the points that a new hero has in addition to those for player levels, and the points for reaching the rank.
     /// </summary>
-    private static readonly int[] ForNewHero = [-2, 8, 28, 58, 98, 148];
-    private static readonly int[] ForNewRank = [0, 10, 20, 30, 40, 50];
+    private static readonly int[] NewHeroPointsByRank = [-2, 8, 28, 58, 98, 148];
+    private static readonly int[] RankUpPointsByRank = [0, 10, 20, 30, 40, 50];
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -23,26 +23,28 @@ internal static class SkillPoints
     public static void ForHero(int itemId)
     {
         if (RosterHero.Find(itemId) is not { } hero || UDataSupport.Instance.GetItemLevel(hero.Quality) is not (>= 1 and <= 6 and var rank)) return;
-        Set(itemId, Of(itemId) + PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
+        Set(itemId, Of(itemId) + OfNewHero(rank));
     }
 
     /// <summary>Sets the points to all that the hero ever got, for when the hero's skills are reset.</summary>
     public static void Restore(int heroId)
     {
-        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
+        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, OfNewHero(rank));
     }
 
     public static void ForRank(int itemId)
     {
         if (Array.Find(RosterHero.All, hero => hero.Quality == itemId) is not { } hero) return;
-        if (UDataSupport.Instance.GetItemLevel(itemId) is >= 2 and <= 6 and var rank) Set(hero.Id, Of(hero.Id) + ForNewRank[rank - 1]);
+        if (UDataSupport.Instance.GetItemLevel(itemId) is >= 2 and <= 6 and var rank) Set(hero.Id, Of(hero.Id) + RankUpPointsByRank[rank - 1]);
     }
 
     public static void ForPlayerLevels(int itemId, int levels)
     {
         if (itemId != (int)ItemIdEnum.角色等级) return;
-        foreach (var heroId in Profile.GetAllGetRole()) Set(heroId, Of(heroId) + PerPlayerLevel * levels);
+        foreach (var heroId in Profile.GetAllGetRole()) Set(heroId, Of(heroId) + PointsPerPlayerLevel * levels);
     }
+
+    private static int OfNewHero(int rank) => PointsPerPlayerLevel * PlayerExperience.Level + NewHeroPointsByRank[rank - 1];
 
     /// <summary>The points that are left if every player level gives one and the hero's skill levels are paid from them.</summary>
     public static int Left(int heroId)

@@ -66,7 +66,7 @@ internal sealed class Achievements(DataManager profile)
         get
         {
             var (counts, paid) = (Counts, Paid);
-            return Enumerable.Range(0, paid.Count).Any(feat => ReadyStep(feat, counts, paid[feat]) >= 0);
+            return Enumerable.Range(0, paid.Count).Any(feat => FindRewardStep(feat, counts, paid[feat]) >= 0);
         }
     }
 
@@ -74,14 +74,14 @@ internal sealed class Achievements(DataManager profile)
     public List<RewardAttr> Take(int feat)
     {
         var paid = Paid;
-        var step = ReadyStep(feat, Counts, paid[feat]);
+        var step = FindRewardStep(feat, Counts, paid[feat]);
         if (step < 0) return [];
         paid[feat][step] = true;
         Paid = paid;
         return Claims.Give(profile.chengJiuAttrs[feat].chengJiuTimes[step].rewards);
     }
 
-    private int ReadyStep(int feat, int[] counts, List<bool> paid)
+    private int FindRewardStep(int feat, int[] counts, List<bool> paid)
     {
         // If the last step is paid, so are all others, even those that an update has inserted before it.
         var (line, step) = (profile.chengJiuAttrs[feat], paid[^1] ? -1 : paid.IndexOf(false));

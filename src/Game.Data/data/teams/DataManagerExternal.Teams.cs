@@ -4,8 +4,8 @@ namespace Game.Data;
 
 public static partial class DataManagerExternal
 {
-    public static List<PVPRoleId> GetSelectRoleTeamIds(this DataManager instance) => Teams.Read(Teams.Adventure);
-    public static void SaveSelectRoleTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Adventure, team);
+    public static List<PVPRoleId> GetSelectRoleTeamIds(this DataManager instance) => Teams.Read(Teams.AdventureTeamKey);
+    public static void SaveSelectRoleTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.AdventureTeamKey, team);
     public static List<PVPRoleId> GetPaiweiTeamIds(this DataManager instance) => Teams.Read(Teams.Ranked);
     public static void SavePaiweiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Ranked, team);
     public static List<PVPRoleId> GetLeitaiTeamIds(this DataManager instance) => Teams.Read(Teams.Arena);

@@ -5,10 +5,10 @@ namespace Game.Data;
 /// <summary>The teams: one for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
 internal static class Teams
 {
-    public const string Adventure = "SelectRoleTeamIds";
+    public const string AdventureTeamKey = "SelectRoleTeamIds";
     public const string Ranked = "PaiweiTeamIds";
     public const string Arena = "PVPTeamIds";
-    private const int Nobody = 0;
+    private const int NoHero = 0;
 
     /// <summary>
     /// Reads a team, "position_hero,position_hero", sorted by position. Unknown heroes are left out. If nobody is left in the adventure team,
@@ -16,10 +16,11 @@ internal static class Teams
     /// </summary>
     public static List<PVPRoleId> Read(string team)
     {
-        var text = UPlayerUtils.GetString(team, team == Adventure ? "0_501" : "");
+        var isAdventure = team == AdventureTeamKey;
+        var text = UPlayerUtils.GetString(team, isAdventure ? "0_501" : "");
         var members = SaveText.List(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
-            .Where(member => member.roleId == Nobody && team == Adventure || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
-        return members.Count == 0 && text.Length > 0 && team == Adventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
+            .Where(member => member.roleId == NoHero && isAdventure || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
+        return members.Count == 0 && text.Length > 0 && isAdventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
     }
 
     public static void Save(string team, List<PVPRoleId> members)

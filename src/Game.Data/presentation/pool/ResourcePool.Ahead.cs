@@ -5,7 +5,7 @@ namespace Game.Data;
 
 public sealed partial class ResourcePool
 {
-    private const int MadeInAFrame = 25;
+    private const int CopiesPerFrame = 25;
 
     /// <summary>
     /// Preloads in the background what fighters spawn in a fight (effects, shots, helpers and sounds), and makes one copy of each, so that its
@@ -30,7 +30,7 @@ public sealed partial class ResourcePool
                 file?.Result?.ForEachWritten(Look);
             }
         }
-        foreach (var some in missing.Chunk(MadeInAFrame))
+        foreach (var some in missing.Chunk(CopiesPerFrame))
         {
             foreach (var name in some) Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
             yield return null;

@@ -6,7 +6,7 @@ namespace Game.Data;
 public sealed partial class EnvirmentManager : Component
 {
     /// <summary>The lowest speed of a slow motion. 0 would pause the game.</summary>
-    private const float Standstill = 0.001f;
+    private const float MinTimeScale = 0.001f;
 
     private static EnvirmentManager? instance;
 
@@ -51,7 +51,7 @@ public sealed partial class EnvirmentManager : Component
 
     public IEnumerator SetTimeScale(float timeScale, float duration)
     {
-        using var slow = GameSpeed.Hold(this, SpeedReason.Effect, MathF.Max(timeScale, Standstill));
+        using var slow = GameSpeed.Hold(this, SpeedReason.Effect, MathF.Max(timeScale, MinTimeScale));
         yield return Wait.RealSeconds(duration);
     }
 }

@@ -10,8 +10,8 @@ namespace Game.Data;
 public static class ImageUtil
 {
     private const string Atlases = "UIPrefabs/Atals";
-    private const string OfBattle = "InGame";
-    private const float BetweenPictures = 0.1f;
+    private const string BattleAtlas = "InGame";
+    private const float SecondsBetweenPictures = 0.1f;
 
     public static readonly List<AtlasMap> atlasMapCache = [];
     public static readonly Dictionary<string, __ImageCache> imageCache = [];
@@ -73,12 +73,12 @@ public static class ImageUtil
 
     public static void LoadAll() => Load(static _ => true);
 
-    public static void LoadInUI() => Load(static atlas => atlas.Object.Name != OfBattle);
+    public static void LoadInUI() => Load(static atlas => atlas.Object.Name != BattleAtlas);
 
     /// <summary>Adds the battle's pictures, and preloads them before they are shown.</summary>
     public static void LoadInGame()
     {
-        if (ReadAtlases().Find(static atlas => atlas.Object.Name == OfBattle) is not { } battle) return;
+        if (ReadAtlases().Find(static atlas => atlas.Object.Name == BattleAtlas) is not { } battle) return;
         if (!atlasMapCache.Contains(battle)) atlasMapCache.Add(battle);
         Keep(battle);
         foreach (var picture in battle.Sprites.Select(static sprite => sprite.Picture).Distinct()) picture.ReadAhead();
@@ -94,7 +94,7 @@ public static class ImageUtil
         {
             if (picture.Device != null) continue;
             picture.ReadAhead();
-            yield return Wait.Seconds(BetweenPictures);
+            yield return Wait.Seconds(SecondsBetweenPictures);
         }
     }
 

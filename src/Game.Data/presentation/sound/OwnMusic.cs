@@ -10,13 +10,13 @@ public sealed class OwnMusic : Component
 {
     public SoundClip music;
     /// <summary>Whether the music of the selected level replaces this one, if it has any.</summary>
-    public bool ofLevel;
+    public bool playsLevelMusic;
 
     private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
 
     protected override void OnEnabled()
     {
-        if (ofLevel) music = LevelGoalManager.Instance?.FightMusic ?? music;
+        if (playsLevelMusic) music = LevelGoalManager.Instance?.FightMusic ?? music;
         StartRoutine(Begin());
     }
 
@@ -26,7 +26,7 @@ public sealed class OwnMusic : Component
         var others = World.All<OwnMusic>().FindAll(other => other != this && other.Object.ActiveInTree);
         if (others.Exists(other => other.music == music)) return;
         // Screens open over a battle only after its music has ended, so don't start that again.
-        if (others.LastOrDefault() is { ofLevel: true }) SoundManager.self.SetPlayBgAC(false);
+        if (others.LastOrDefault() is { playsLevelMusic: true }) SoundManager.self.SetPlayBgAC(false);
         else SoundManager.self.SetPlayBgAC(others.LastOrDefault()?.music ?? SoundManager.self.uiBg);
     }
 

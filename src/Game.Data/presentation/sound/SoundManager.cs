@@ -28,12 +28,12 @@ public sealed class SoundManager : Component
     public bool beAllSoundPlay = true;
 
     /// <summary>The minimum time in seconds between two starts of the same effect. Closer together they would only be louder.</summary>
-    private const float Apart = 0.04f;
+    private const float MinRepeatInterval = 0.04f;
 
-    private const float CryShare = 0.65f;
+    private const float CryVolume = 0.65f;
 
     /// <summary>The pitches of monsters' last cries, used in turn, so that several monsters of a kind sound different.</summary>
-    private static readonly float[] CrowdPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
+    private static readonly float[] CryPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
 
     /// <summary>The pitches of blows, used in turn, because hundreds of them share the same few recordings.</summary>
     private static readonly float[] BlowPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
@@ -43,11 +43,11 @@ public sealed class SoundManager : Component
     private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
     private readonly Dictionary<SoundClip, float> begun = [];
     /// <summary>The end times of the cries that are playing. More than three at a time would only be noise.</summary>
-    private readonly float[] cries = new float[3];
-    private int cried;
-    private int struck;
+    private readonly float[] cryEndTimes = new float[3];
+    private int cryCount;
+    private int blowCount;
     /// <summary>The normal volume of the music while it is lowered, otherwise null.</summary>
-    private float? fullMusic;
+    private float? normalMusicVolume;
 
     public static SoundManager self { get; private set; } = null!;
 
@@ -74,15 +74,15 @@ public sealed class SoundManager : Component
     public void SetEffectAC(SoundClip? clip) => PlayEffect(clip, 1);
 
     /// <summary>Plays a sound that a fight often repeats, such as a blow, a hit or a step, at changing pitches.</summary>
-    public void SetBlowAC(SoundClip? clip) => PlayEffect(clip, BlowPitches[struck++ % BlowPitches.Length]);
+    public void SetBlowAC(SoundClip? clip) => PlayEffect(clip, BlowPitches[blowCount++ % BlowPitches.Length]);
 
     /// <summary>Plays the last cry of a monster.</summary>
     public void SetCrowdAC(SoundClip? clip)
     {
-        var free = Array.FindIndex(cries, end => end <= Time.UnscaledNow);
+        var free = Array.FindIndex(cryEndTimes, end => end <= Time.UnscaledNow);
         if (clip == null || free < 0) return;
-        var pitch = CrowdPitches[cried++ % CrowdPitches.Length];
-        cries[free] = Time.UnscaledNow + clip.Length / pitch;
+        var pitch = CryPitches[cryCount++ % CryPitches.Length];
+        cryEndTimes[free] = Time.UnscaledNow + clip.Length / pitch;
         effectAS.PlayOnce(clip, 1, pitch);
     }
 
@@ -90,7 +90,7 @@ public sealed class SoundManager : Component
     {
         effectAS.Stop();
         begun.Clear();
-        Array.Clear(cries);
+        Array.Clear(cryEndTimes);
     }
 
     public void SetPlayBgAC(SoundClip? clip) => Play(bgAS, clip);
@@ -120,9 +120,9 @@ public sealed class SoundManager : Component
     /// </summary>
     public void LowerMusic(float share)
     {
-        fullMusic ??= bgAS.volume;
-        bgAS.volume = fullMusic.Value * share;
-        if (share >= 1) fullMusic = null;
+        normalMusicVolume ??= bgAS.volume;
+        bgAS.volume = normalMusicVolume.Value * share;
+        if (share >= 1) normalMusicVolume = null;
     }
 
     /// <summary>Plays a voice line and stops the previous one.</summary>
@@ -138,7 +138,7 @@ public sealed class SoundManager : Component
     /// <summary>Plays a short cry, more quietly than voice lines, unless one of these is playing.</summary>
     public void SetPlayCryAC(SoundClip? clip)
     {
-        if (!speakAS.IsPlaying) speakAS.PlayOnce(clip, CryShare);
+        if (!speakAS.IsPlaying) speakAS.PlayOnce(clip, CryVolume);
     }
 
     public void SetStopSpeakAC() => speakAS.Stop();
@@ -161,7 +161,7 @@ public sealed class SoundManager : Component
     private void Switch(bool isOn)
     {
         beAllSoundPlay = isOn;
-        fullMusic = null;
+        normalMusicVolume = null;
         var volume = isOn ? 1 : 0;
         SetBgAudioVolume(volume);
         SetEffectAudioVolume(volume);
@@ -171,7 +171,7 @@ public sealed class SoundManager : Component
 
     private void PlayEffect(SoundClip? clip, float pitch)
     {
-        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
+        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < MinRepeatInterval) return;
         begun[clip] = Time.UnscaledNow;
         UButton.HasPlayedSound = true;
         effectAS.PlayOnce(clip, 1, pitch);

@@ -7,12 +7,12 @@ internal static class ArenaRivals
     private const int BestScore = 10_000_000;
     private const int ScorePerRank = 200;
     /// <summary>The rank for positions after those of the rivals.</summary>
-    private const int UsualRank = 3568;
+    private const int DefaultRank = 3568;
     /// <summary>Up to this rank, the rivals take the ranks directly around the player's, without gaps.</summary>
     private const int TopPlaces = 9;
-    private const int Trained = 100_000;
-    private const int Strong = 200_000;
-    private const int RankOfStrong = 4;
+    private const int TrainedPower = 100_000;
+    private const int StrongPower = 200_000;
+    private const int StrongHeroRank = 4;
     private const int PowerPerPool = 80_000;
 
     /// <summary>The range of each rival's rank, as a multiple of the player's.</summary>
@@ -33,16 +33,16 @@ internal static class ArenaRivals
         }
         rival.roleInfo = Team(Pool(pvp, rival.powerLeitai), hero => rival.powerLeitai switch
         {
-            < Trained => RivalHeroes.RankAtStart(hero),
-            < Strong => RivalHeroes.RankOfEarly(hero),
-            _ => RivalHeroes.RankFrom(RankOfStrong, hero),
+            < TrainedPower => RivalHeroes.StartRank(hero),
+            < StrongPower => RivalHeroes.DrawEarlyRank(hero),
+            _ => RivalHeroes.DrawRankFrom(StrongHeroRank, hero),
         });
         return rival;
     }
 
     public static int Rank(int position)
     {
-        if (position < 0 || position >= Places.Length) return UsualRank;
+        if (position < 0 || position >= Places.Length) return DefaultRank;
         var own = Math.Min(new LeitaiRankData().CurRank, 10_000);
         if (own <= TopPlaces)
         {
@@ -75,7 +75,7 @@ internal static class ArenaRivals
         : DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize).Sum(static hero => DataManager.Instance.GetPvpPower(hero, false, 0));
 
     public static PowerLevelPlayer Pool(PVPHelper pvp, int power)
-        => power <= Trained || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer
+        => power <= TrainedPower || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer
             : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
 
     public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> rank)

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The lists of the arena, as they are shown. Players that the service's lists lack are generated.</summary>
 public sealed partial class PVPHelper
 {
-    private const int Fewest = 4;
+    private const int MinListLength = 4;
     private const int Enough = 5;
     /// <summary>The lowest rank of generated rivals. A player without a rank starts from it.</summary>
     private const int LastPlace = 11_500;
@@ -18,7 +18,7 @@ public sealed partial class PVPHelper
     public List<InfoOfUser> ArenaBest()
     {
         var best = (leitaiJsonRank ??= new JsonRank()).data ??= [];
-        if (best.Count < Fewest)
+        if (best.Count < MinListLength)
         {
             while (best.Count < Enough) best.Add(GeneratedPlayer(best.Count + 1));
         }
@@ -39,7 +39,7 @@ public sealed partial class PVPHelper
     public List<InfoOfUser> Challengers()
     {
         var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
-        if (rivals.Count < Fewest)
+        if (rivals.Count < MinListLength)
         {
             while (rivals.Count < Enough) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, false), rivals));
         }

@@ -6,9 +6,9 @@ public sealed partial class PVPHelper
     public const string WORLD_RANK_TYPE = "money_rank1";
     public const string POWER_RANK_TYPE = "power_rank1";
 
-    private const float LeastMoney = 400;
-    private const float LeastMoneyOnIOS = 200;
-    public const int LeastPower = 300_000;
+    private const float MinMoney = 400;
+    private const float MinMoneyOnIOS = 200;
+    public const int MinBoardPower = 300_000;
     private const int HeroesCounted = 3;
 
     public JsonRank? moneyJsonRank;
@@ -46,7 +46,7 @@ public sealed partial class PVPHelper
     {
         // The change can only be calculated if the board's own value is known. Otherwise the total would be added again.
         var isKnown = moneyJsonReceive is { status: 1 };
-        if (!isKnown || USDKUtils.UPay.TotalPay < (UIHelp.isIOS ? LeastMoneyOnIOS : LeastMoney))
+        if (!isKnown || USDKUtils.UPay.TotalPay < (UIHelp.isIOS ? MinMoneyOnIOS : MinMoney))
         {
             ReportPower(callback, 0);
             return;
@@ -68,10 +68,10 @@ public sealed partial class PVPHelper
         USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
     });
 
-    public bool IsSetPower() => PowerToBoard <= 0;
+    public bool IsSetPower() => MissingBoardPower <= 0;
 
     /// <summary>The power that the player's best heroes still lack for the power board.</summary>
-    public int PowerToBoard => LeastPower - PowerOf(HeroesOnBoard);
+    public int MissingBoardPower => MinBoardPower - PowerOf(HeroesOnBoard);
 
     /// <summary>The heroes whose power the board adds up.</summary>
     public List<int> HeroesOnBoard => [.. DataManager.Instance.GetHaveRoleId().Take(HeroesCounted)];

@@ -3,9 +3,9 @@ namespace Game.Data;
 /// <summary>The ranked score and its divisions.</summary>
 public sealed partial class PVPHelper
 {
-    /// <summary>The bonus for a win, by the number of wins in a row. For all other numbers it is <see cref="UsualBonus"/>.</summary>
+    /// <summary>The bonus for a win, by the number of wins in a row. For all other numbers it is <see cref="DefaultStreakBonus"/>.</summary>
     private static readonly Dictionary<int, int> StreakBonus = new() { [2] = 4, [3] = 8, [4] = 16 };
-    private const int UsualBonus = 8;
+    private const int DefaultStreakBonus = 8;
 
     public DivisionScore[] divisionScores = [];
     public DivisionReward[] divisionRewards = [];
@@ -31,7 +31,7 @@ public sealed partial class PVPHelper
             DravoLog.Error($"no scores for division {CurDivision}");
             return 0;
         }
-        return success ? rewards.normal.Draw() + StreakBonus.GetValueOrDefault(ContinuousSuccessTimes, UsualBonus) : -rewards.fail.Draw();
+        return success ? rewards.normal.Draw() + StreakBonus.GetValueOrDefault(ContinuousSuccessTimes, DefaultStreakBonus) : -rewards.fail.Draw();
     }
 
     /// <summary>The division of a score. Above all ranges it is the highest one.</summary>
@@ -39,7 +39,7 @@ public sealed partial class PVPHelper
 
     /// <summary>The lowest score of a division.</summary>
     public int GetDivisionLimitScore(Division div)
-        => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? RankedScore.AtStart;
+        => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? RankedScore.InitialScore;
 
     /// <summary>How full the division's bar is.</summary>
     public float CheckExp(int score) => Band(score) is { } band ? (float)score / band.upperLimit : 1;

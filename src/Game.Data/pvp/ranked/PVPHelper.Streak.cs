@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Wins in a row. They make rivals harder, and still do so to a lesser extent for a while after the streak has ended.</summary>
 public sealed partial class PVPHelper
 {
-    private const float Remembered = 0.7f;
+    private const float RememberedShare = 0.7f;
     /// <summary>From this streak on every rival has the highest power level.</summary>
     private const int LongStreak = 5;
 
@@ -11,7 +11,7 @@ public sealed partial class PVPHelper
 
     public int ContinuousSuccessTimes { get => Kept(); set => Keep(value); }
     public int LastContinuousSuccessTimes { get => Kept(); set => Keep(value); }
-    public int AdjustSuccessTimes => Math.Max((int)(LastContinuousSuccessTimes * Remembered), ContinuousSuccessTimes);
+    public int AdjustSuccessTimes => Math.Max((int)(LastContinuousSuccessTimes * RememberedShare), ContinuousSuccessTimes);
 
     /// <summary>The power levels of the rivals to come: "0_1_1_2".</summary>
     public string CurFiveMatch { get => UPlayerUtils.GetString(nameof(CurFiveMatch), ""); set => UPlayerUtils.Save(nameof(CurFiveMatch), value); }

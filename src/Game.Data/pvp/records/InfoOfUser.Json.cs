@@ -57,16 +57,16 @@ public sealed partial class InfoOfUser
     {
         var user = ServiceReply.Object(json, "a player");
         if (!user.ContainsKey("uid")) return;
-        uid = user.NeedText("uid");
-        nickname = user.NeedText("nickname");
-        icon = user.NeedText("icon");
+        uid = user.RequireText("uid");
+        nickname = user.RequireText("nickname");
+        icon = user.RequireText("icon");
         user.Take("PlayerLv", ref PlayerLv);
         user.Take("rank", ref rank);
         user.Take("Vip", ref Vip);
-        if (user.ContainsKey("score")) score = (int)double.Parse(user.NeedText("score"), CultureInfo.InvariantCulture);
+        if (user.ContainsKey("score")) score = (int)double.Parse(user.RequireText("score"), CultureInfo.InvariantCulture);
         user.Take("power", ref powerLeitai);
         user.Take("power2", ref powerPaiwei);
-        if (user.ContainsKey("equipRune")) equipRune = RestoreRune(user.NeedText("equipRune"));
+        if (user.ContainsKey("equipRune")) equipRune = RestoreRune(user.RequireText("equipRune"));
         if (user.ContainsKey("division")) division = user.IntOrNone("division");
         if (user.ContainsKey("winnum")) winnum = user.IntOrNone("winnum");
         if (user.ContainsKey("totalnum")) totalnum = user.IntOrNone("totalnum");
@@ -92,8 +92,8 @@ public sealed partial class InfoOfUser
     {
         if (json is not JsonObject { Count: > 0 } ranked) return;
         division = ranked.IntOrNone("division");
-        winnum = ranked.NeedInt("winNum");
-        totalnum = ranked.NeedInt("totalNum");
+        winnum = ranked.RequireInt("winNum");
+        totalnum = ranked.RequireInt("totalNum");
         roleInfoPaiwei = ranked.Records("roleInfo", RoleInfo.Read);
     }
 

@@ -52,9 +52,9 @@ public sealed class MoneyInfoOfUser
         (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
         (equipDevices, roleInfo) = ([], []);
         if (json is not JsonObject shown) return;
-        diamondNum = shown.NeedInt("diamondNum");
-        highStageRole = shown.NeedInt("highStageRole");
-        if (shown.ContainsKey("equipDevices")) equipDevices = GetDevices(shown.NeedText("equipDevices"));
+        diamondNum = shown.RequireInt("diamondNum");
+        highStageRole = shown.RequireInt("highStageRole");
+        if (shown.ContainsKey("equipDevices")) equipDevices = GetDevices(shown.RequireText("equipDevices"));
         if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
     }
 
@@ -83,9 +83,9 @@ public sealed class MoneyInfoOfUser
         if (json.At("roleInfoOfMoney") is not { } found) return;
         var player = ServiceReply.Object(found, "roleInfoOfMoney");
         if (!player.ContainsKey("uid")) return;
-        uid = player.NeedText("uid");
-        if (player.ContainsKey("nickName")) nickName = player.NeedText("nickName");
-        if (player.ContainsKey("icon")) icon = player.NeedText("icon");
+        uid = player.RequireText("uid");
+        if (player.ContainsKey("nickName")) nickName = player.RequireText("nickName");
+        if (player.ContainsKey("icon")) icon = player.RequireText("icon");
         player.Take("Vip", ref Vip);
         player.Take("diamondNum", ref diamondNum);
         player.Take("highStageRole", ref highStageRole);

@@ -56,8 +56,8 @@ public sealed class PowerInfoOfUser
         (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
         if (json is not JsonObject shown) return;
         if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
-        power = shown.NeedInt("power");
-        highestPower = RestoreProperty(shown.NeedText("highestPower"));
+        power = shown.RequireInt("power");
+        highestPower = RestoreProperty(shown.RequireText("highestPower"));
     }
 
     /// <summary>The player's own record, including the name.</summary>
@@ -84,14 +84,14 @@ public sealed class PowerInfoOfUser
         if (json.At("roleInfoOfPower") is not { } found) return;
         var player = ServiceReply.Object(found, "roleInfoOfPower");
         if (!player.ContainsKey("uid")) return;
-        uid = player.NeedText("uid");
-        nickName = player.NeedText("nickName");
-        icon = player.NeedText("icon");
+        uid = player.RequireText("uid");
+        nickName = player.RequireText("nickName");
+        icon = player.RequireText("icon");
         player.Take("Vip", ref Vip);
         player.Take("power", ref power);
         if (player.ContainsKey("roleInfo")) roleInfo = player.Records("roleInfo", WorldRoleInfo.Read);
-        if (player.ContainsKey("equipDevices")) equipDevices = GetDevices(player.NeedText("equipDevices"));
-        if (player.ContainsKey("highestPower")) highestPower = RestoreProperty(player.NeedText("highestPower"));
+        if (player.ContainsKey("equipDevices")) equipDevices = GetDevices(player.RequireText("equipDevices"));
+        if (player.ContainsKey("highestPower")) highestPower = RestoreProperty(player.RequireText("highestPower"));
     }
 
     public string CheckDevice(IDictionary<int, Device> devices) => GearTexts.OfDevices(devices.Values);

@@ -39,12 +39,12 @@ public sealed class RoleInfo
     public void Deserialize(JsonNode? json)
     {
         var hero = ServiceReply.Object(json, "a hero");
-        roleId = hero.NeedInt("roleId");
-        quality = hero.NeedInt("quality");
+        roleId = hero.RequireInt("roleId");
+        quality = hero.RequireInt("quality");
         hero.Take("HP", ref HP);
         hero.Take("attack", ref attack);
         hero.Take("skinIndex", ref skinIndex);
-        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.NeedText("equipCard"));
+        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.RequireText("equipCard"));
     }
 
     /// <summary>The best cards of the hero's deck.</summary>

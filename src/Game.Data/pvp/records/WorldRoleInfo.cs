@@ -23,9 +23,9 @@ public sealed class WorldRoleInfo
     public void Deserialize(JsonNode? json)
     {
         var hero = ServiceReply.Object(json, "a hero");
-        roleId = hero.NeedInt("roleId");
-        quality = hero.NeedInt("quality");
-        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.NeedText("equipCard"));
+        roleId = hero.RequireInt("roleId");
+        quality = hero.RequireInt("quality");
+        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.RequireText("equipCard"));
     }
 
     public string CheckCard() => GearTexts.OfCards(roleId, RoleInfo.DeckOf(equipCard, roleId));

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Generates the rivals of the duel. Each win makes the next one stronger.</summary>
 internal static class DuelRivals
 {
-    private const float MorePerWin = 0.05f;
+    private const float PowerGainPerWin = 0.05f;
     private const int Unranked = 10_000;
 
     public static InfoOfUser Make(PVPHelper pvp, int wins)
@@ -12,12 +12,12 @@ internal static class DuelRivals
         (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.GeneratedUid, Power(pvp, wins));
         rival.roleInfo = ArenaRivals.Team(ArenaRivals.Pool(pvp, rival.power), hero => wins switch
         {
-            < 2 => RivalHeroes.RankAtStart(hero),
-            < 4 => RivalHeroes.RankFrom(3, hero),
-            _ => RivalHeroes.RankFrom(5, hero),
+            < 2 => RivalHeroes.StartRank(hero),
+            < 4 => RivalHeroes.DrawRankFrom(3, hero),
+            _ => RivalHeroes.DrawRankFrom(5, hero),
         });
         return rival;
     }
 
-    public static int Power(PVPHelper pvp, int wins) => (int)((wins * MorePerWin + 1) * pvp.GetLocalTotalPower());
+    public static int Power(PVPHelper pvp, int wins) => (int)((wins * PowerGainPerWin + 1) * pvp.GetLocalTotalPower());
 }

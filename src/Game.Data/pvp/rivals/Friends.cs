@@ -24,7 +24,7 @@ internal static class Friends
         var profile = DataManager.Instance;
         var heroes = pvp.powerLevelPlayers.LastOrDefault()?.rolesIds ?? [];
         var hero = heroes.Length == 0 ? profile.GetSelectRoleTeamIds()[0].roleId : (int)heroes[Dice.Int(0, heroes.Length)];
-        friend.roleInfo = [new RoleInfo { roleId = hero, quality = RivalHeroes.AnyRank(hero) }];
+        friend.roleInfo = [new RoleInfo { roleId = hero, quality = RivalHeroes.DrawAnyRank(hero) }];
         if (profile.GetSelectRoleTeamIds() is [var first, ..]) friend.powerLeitai = (int)(profile.GetPower(first.roleId) * Dice.Float(0.8f, 1.1f));
         return hero;
     }

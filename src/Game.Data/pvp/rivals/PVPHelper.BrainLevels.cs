@@ -28,8 +28,8 @@ public sealed partial class PVPHelper
     {
         if (IsTestBrainLevel) return testBrainLevel;
         var row = BrainLevelsOfDivision();
-        var wits = DrawBrainLevel(row?.pvpBrainLevels, row?.pvpBrainPercent, PVPBrainLevel.新手);
-        if (CurWretchedCount >= MaxDirtyRivals || Dice.Int(0, 100) >= CurWretchedRate) return wits;
+        var level = DrawBrainLevel(row?.pvpBrainLevels, row?.pvpBrainPercent, PVPBrainLevel.新手);
+        if (CurWretchedCount >= MaxDirtyRivals || Dice.Int(0, 100) >= CurWretchedRate) return level;
         CurWretchedCount++;
         return PVPBrainLevel.猥琐;
     }
@@ -50,10 +50,10 @@ public sealed partial class PVPHelper
 
     private PowerBrainLevel? BrainLevelsOfDivision() => Array.Find(powerBrainLevels, row => row.division == CurDivision);
 
-    private static PVPBrainLevel DrawBrainLevel(PVPBrainLevel[]? wits, int[]? upTo, PVPBrainLevel otherwise)
+    private static PVPBrainLevel DrawBrainLevel(PVPBrainLevel[]? levels, int[]? upTo, PVPBrainLevel otherwise)
     {
         var draw = Dice.Int(0, 100);
         var found = Array.FindIndex(upTo ?? [], percent => percent >= draw);
-        return found >= 0 && found < wits!.Length ? wits[found] : otherwise;
+        return found >= 0 && found < levels!.Length ? levels[found] : otherwise;
     }
 }

@@ -3,12 +3,12 @@ namespace Game.Data;
 /// <summary>Chooses the rival of a ranked battle or a duel: another player that the service knows, or a generated one.</summary>
 public sealed partial class PVPHelper
 {
-    private const int ScoreReach = 200;
-    private const int LevelReach = 5;
-    private const int LeastLevel = 10;
-    private const int MostDraws = 1000;
+    private const int MaxScoreDifference = 200;
+    private const int MaxLevelDifference = 5;
+    private const int MinLevel = 10;
+    private const int MaxDraws = 1000;
     /// <summary>The scores of rivals in the duel, where the score hardly matters.</summary>
-    private static readonly (int From, int To) ScoresOfDuel = (1000, 3000);
+    private static readonly (int From, int To) DuelScoreRange = (1000, 3000);
     /// <summary>Rivals fight harder from this many wins in a row on.</summary>
     private const int HardStreak = 3;
 
@@ -53,10 +53,10 @@ public sealed partial class PVPHelper
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)
     {
         var (score, level) = (RankedScore.Now, PlayerExperience.Level);
-        var (from, to) = IsDuel ? ScoresOfDuel : (Math.Max(0, score - ScoreReach), score + ScoreReach);
-        var (lowest, highest) = (Math.Max(LeastLevel, level - LevelReach), Math.Min(RivalMaker.MostLevel, level + LevelReach));
+        var (from, to) = IsDuel ? DuelScoreRange : (Math.Max(0, score - MaxScoreDifference), score + MaxScoreDifference);
+        var (lowest, highest) = (Math.Max(MinLevel, level - MaxLevelDifference), Math.Min(RivalMaker.MaxLevel, level + MaxLevelDifference));
         HashSet<int> drawn = [];
-        for (var draws = 0; draws < MostDraws; draws++)
+        for (var draws = 0; draws < MaxDraws; draws++)
         {
             var i = Dice.Int(0, players.Count);
             drawn.Add(i);

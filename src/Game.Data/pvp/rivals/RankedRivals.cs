@@ -38,7 +38,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
         foreach (var hero in pvp.testRoles)
         {
             team.Add(new PVPRoleId(hero.pos, hero.roleId, 0));
-            rival.roleInfo!.Add(RivalHeroes.Describe(hero.roleId, RivalHeroes.AnyRank(hero.roleId)));
+            rival.roleInfo!.Add(RivalHeroes.Describe(hero.roleId, RivalHeroes.DrawAnyRank(hero.roleId)));
         }
         return team;
     }
@@ -75,8 +75,8 @@ internal sealed class RankedRivals(PVPHelper pvp)
 
     private int Rank(int hero) => pvp.CurDivision switch
     {
-        <= Division.青铜 => RivalHeroes.RankAtStart(hero),
-        <= Division.黄金 => RivalHeroes.RankOfEarly(hero),
-        _ => RivalHeroes.RankFrom(RankOfMasters, hero),
+        <= Division.青铜 => RivalHeroes.StartRank(hero),
+        <= Division.黄金 => RivalHeroes.DrawEarlyRank(hero),
+        _ => RivalHeroes.DrawRankFrom(RankOfMasters, hero),
     };
 }

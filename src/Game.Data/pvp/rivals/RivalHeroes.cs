@@ -5,14 +5,14 @@ internal static class RivalHeroes
 {
     public const int TeamSize = 3;
     /// <summary>The highest number of draws, in case a pool has fewer heroes than its rates suggest.</summary>
-    private const int MostDraws = 100;
+    private const int MaxDraws = 100;
     private const int TrainedRank = 2;
 
     /// <summary>Three different heroes of a pool, by its rates.</summary>
     public static List<int> DrawTeam(PowerLevelPlayer pool)
     {
         List<int> team = [];
-        for (var draws = 0; team.Count < TeamSize && draws < MostDraws; draws++)
+        for (var draws = 0; team.Count < TeamSize && draws < MaxDraws; draws++)
         {
             var draw = Dice.Int(0, 100);
             var found = Enumerable.Range(0, Math.Min(pool.rolesIds.Length, pool.rate.Length))
@@ -24,13 +24,13 @@ internal static class RivalHeroes
     }
 
     /// <summary>The rank of a hero that wasn't trained, but at least <see cref="TrainedRank"/>.</summary>
-    public static int RankAtStart(int hero) => Math.Max(Grade(hero).startLevel, TrainedRank);
+    public static int StartRank(int hero) => Math.Max(Grade(hero).startLevel, TrainedRank);
 
-    public static int RankOfEarly(int hero) => Between(Grade(hero).startLevel, Grade(hero).startLevel + 1);
+    public static int DrawEarlyRank(int hero) => Between(Grade(hero).startLevel, Grade(hero).startLevel + 1);
 
-    public static int RankFrom(int lowest, int hero) => Between(lowest, Grade(hero).levelLimit);
+    public static int DrawRankFrom(int lowest, int hero) => Between(lowest, Grade(hero).levelLimit);
 
-    public static int AnyRank(int hero) => RankFrom(Grade(hero).startLevel, hero);
+    public static int DrawAnyRank(int hero) => DrawRankFrom(Grade(hero).startLevel, hero);
 
     /// <summary>Describes a hero. Life and attack are calculated by the battle.</summary>
     public static RoleInfo Describe(int hero, int rank) => new() { roleId = hero, quality = rank, HP = RoleInfo.Unknown, attack = RoleInfo.Unknown };

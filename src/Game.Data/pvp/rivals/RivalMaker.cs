@@ -3,14 +3,14 @@ namespace Game.Data;
 /// <summary>What all generated players have in common: a name, a portrait, and a level near the player's own.</summary>
 internal static class RivalMaker
 {
-    public const int MostLevel = 60;
-    private const int Heads = 6;
+    public const int MaxLevel = 60;
+    private const int IconCount = 6;
 
     public static InfoOfUser New() => new()
     {
         nickname = DataManager.Instance.pvpHelper.GetRandomNickName(),
-        PlayerLv = Math.Clamp(PlayerExperience.Level + Dice.Int(-2, 2), 1, MostLevel),
-        icon = $"UI_playerIcon_{Dice.Int(1, Heads + 1)}",
+        PlayerLv = Math.Clamp(PlayerExperience.Level + Dice.Int(-2, 2), 1, MaxLevel),
+        icon = $"UI_playerIcon_{Dice.Int(1, IconCount + 1)}",
     };
 
     /// <summary>A ranked score near the player's own.</summary>

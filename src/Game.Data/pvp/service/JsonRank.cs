@@ -6,7 +6,7 @@ namespace Game.Data;
 /// <summary>A list of players: a board, rivals, or the arena.</summary>
 public sealed class JsonRank
 {
-    private const int MostPlayers = 10;
+    private const int MaxPlayers = 10;
 
     /// <summary>1 if the request succeeded.</summary>
     public int status;
@@ -21,7 +21,7 @@ public sealed class JsonRank
     public void DeserializeNew(string json, SendMode modeType)
     {
         if (ReadFrame(json) is not { } entries) return;
-        foreach (var entry in entries.Take(MostPlayers))
+        foreach (var entry in entries.Take(MaxPlayers))
         {
             var found = ServiceReply.Object(entry, "an entry");
             if (found["user"] is not { } user) continue;
@@ -37,7 +37,7 @@ public sealed class JsonRank
     {
         if (ReadFrame(json) is not { } entries) return;
         // Only the arena's list isn't limited.
-        data = entries.Take(myLeitaiInfo == null ? MostPlayers : int.MaxValue).Select(InfoOfUser.Read).ToList();
+        data = entries.Take(myLeitaiInfo == null ? MaxPlayers : int.MaxValue).Select(InfoOfUser.Read).ToList();
     }
 
     /// <summary>Reads everything except the players, and returns their entries, or null if there are none.</summary>
@@ -45,11 +45,11 @@ public sealed class JsonRank
     {
         if (json.Length == 0) return null;
         var reply = ServiceReply.Root(json);
-        status = reply.NeedInt("status");
+        status = reply.RequireInt("status");
         reply.Take("myRank", ref myRank);
         if (reply.ContainsKey("others"))
         {
-            var date = ServiceReply.Object(reply["others"], "others").NeedText("rm_rank_date");
+            var date = ServiceReply.Object(reply["others"], "others").RequireText("rm_rank_date");
             rm_rank_date = date.Length == 0 ? default : DateTime.Parse(date, CultureInfo.InvariantCulture);
         }
         data = [];
@@ -68,13 +68,13 @@ public sealed class JsonRank
         if (arena.ContainsKey("else"))
         {
             var facts = ServiceReply.Object(arena["else"], "else");
-            refreshed = facts.NeedText("flash_time");
-            DataManager.Instance.pvpHelper.sumerLeitaiPlayer = facts.NeedInt("sum");
+            refreshed = facts.RequireText("flash_time");
+            DataManager.Instance.pvpHelper.sumerLeitaiPlayer = facts.RequireInt("sum");
         }
         if (arena.ContainsKey("my_info") && refreshed.Length > 0)
         {
             var own = ServiceReply.Object(arena["my_info"], "my_info");
-            myLeitaiInfo.TakeOver(refreshed, own.NeedInt("rank"), own.NeedInt("score"));
+            myLeitaiInfo.TakeOver(refreshed, own.RequireInt("rank"), own.RequireInt("score"));
         }
         return arena["list"] is { } players ? ServiceReply.List(players, "the arena's list") : [];
     }

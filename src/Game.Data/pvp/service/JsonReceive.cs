@@ -14,7 +14,7 @@ public sealed class JsonReceive
     public void Deserialize(string json)
     {
         var reply = ServiceReply.Root(json);
-        status = reply.NeedInt("status");
+        status = reply.RequireInt("status");
         if (status == Banned) ShowBanned();
         data = new UserData();
         if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);

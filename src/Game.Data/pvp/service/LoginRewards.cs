@@ -12,7 +12,7 @@ public sealed class AllRewardData
     public void Deserialize(string json)
     {
         var reply = ServiceReply.Root(json);
-        status = reply.NeedInt("status");
+        status = reply.RequireInt("status");
         data = new RewardData();
         if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
     }
@@ -29,8 +29,8 @@ public sealed class RewardData
     public void Deserialize(JsonNode? json)
     {
         var month = ServiceReply.Object(json, "the month");
-        count = month.NeedInt("count");
-        allowGet = month.NeedInt("allowGet");
+        count = month.RequireInt("count");
+        allowGet = month.RequireInt("allowGet");
         rewardData = month.ContainsKey("rewardData") ? month.Records("rewardData", DailyRewardData.Read) : [];
     }
 
@@ -49,9 +49,9 @@ public sealed class DailyRewardData : IComparable
     public void Deserialize(JsonNode? json)
     {
         var day = ServiceReply.Object(json, "a day");
-        reward = day.NeedText("reward");
-        isGet = day.NeedInt("isGet");
-        date = day.NeedText("date");
+        reward = day.RequireText("reward");
+        isGet = day.RequireInt("isGet");
+        date = day.RequireText("date");
     }
 
     public int GetIndex() => int.Parse(date.Split('-')[2], CultureInfo.InvariantCulture);
@@ -76,7 +76,7 @@ public sealed class JsonLoginReward
     public void Deserialize(string json)
     {
         var reply = ServiceReply.Root(json);
-        status = reply.NeedInt("status");
+        status = reply.RequireInt("status");
         data = new JsonLoginRewardData();
         if (reply["data"] is { } granted) data.Deserialize(granted);
     }

@@ -15,7 +15,7 @@ public sealed class CapsuleSlot : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private int Stage => unlockLv / GeneSteps.OfAStage + 1;
+    private int Stage => unlockLv / GeneSteps.StepsPerStage + 1;
 
     public void Init(int id, int unlockLv)
     {

@@ -19,7 +19,7 @@ public sealed partial class CardUpgradePanel
     public Text txt_gateWhen;
     public CardGain[] gateGains = [];
 
-    private int GatePrice => tuPoCostDiamond[cardData.stars - CardGrowth.GatedStars];
+    private int GatePrice => tuPoCostDiamond[cardData.stars - CardGrowth.MinGatedStars];
 
     public void OnClickToTuPo()
     {

@@ -37,7 +37,7 @@ public sealed class CompoundPanel : Component
     public void RefreshPanel()
     {
         curRuneNum.text = "×" + Texts.Of(curRune!.num);
-        txt_ComposeNum.text = Language.Of("可合成{0}个", curRune.num / RuneMaking.ForNext);
+        txt_ComposeNum.text = Language.Of("可合成{0}个", curRune.num / RuneMaking.RunesPerUpgrade);
     }
 
     public void OnClickCompose()
@@ -55,7 +55,7 @@ public sealed class CompoundPanel : Component
 
     public void OnClickAllCompose()
     {
-        var count = curRune!.num / RuneMaking.ForNext;
+        var count = curRune!.num / RuneMaking.RunesPerUpgrade;
         if (!RuneMaking.Join(curRune, count)) return;
         Page.RefreshRuneStore();
         OnClosePanel();

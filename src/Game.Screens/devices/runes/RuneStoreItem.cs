@@ -40,7 +40,7 @@ public sealed class RuneStoreItem : DragItem
         CheckRedPoint();
     }
 
-    public void CheckRedPoint() => obj_redpoint.SetActive(rune!.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
+    public void CheckRedPoint() => obj_redpoint.SetActive(rune!.num >= RuneMaking.RunesPerUpgrade && rune.level < rune.maxlevel);
 
     public void OnClickToShowDetail()
     {

@@ -48,11 +48,11 @@ public sealed class SelectPanel : Component
         unistallBtn.Show();
     }
 
-    public void CheckRedPoint(Rune runes) => obj_Redpoint.SetActive(runes.num >= RuneMaking.ForNext && runes.level < runes.maxlevel);
+    public void CheckRedPoint(Rune runes) => obj_Redpoint.SetActive(runes.num >= RuneMaking.RunesPerUpgrade && runes.level < runes.maxlevel);
 
     public void OnClickSynBtn()
     {
-        if (rune == null || rune.num < RuneMaking.ForNext)
+        if (rune == null || rune.num < RuneMaking.RunesPerUpgrade)
         {
             Tip.Show("符文数量不足");
             return;

@@ -135,7 +135,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 
     private void ShowWay(bool isFar)
     {
-        var (missing, needed) = (Boards.PowerToBoard, PVPHelper.LeastPower);
+        var (missing, needed) = (Boards.MissingBoardPower, PVPHelper.MinBoardPower);
         obj_far.SetActive(isFar && missing > 0);
         txt_rank1.Object.SetActive(Entries > 0);
         txt_rank2.Object.SetActive(Entries > 0);

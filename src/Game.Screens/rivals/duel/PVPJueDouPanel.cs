@@ -81,7 +81,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
             shown.Show();
         }
         for (var i = 0; i < hours.Length; i++) hours[i].Init(RewardsOf(i + 1), wins - i);
-        for (var i = 0; i < holes.Length; i++) holes[i].text = Language.Of("第{0}胜", (i + 1) * DuelCards.WinsForEach);
+        for (var i = 0; i < holes.Length; i++) holes[i].text = Language.Of("第{0}胜", (i + 1) * DuelCards.WinsPerCard);
         txt_next.text = Language.Of("第{0}胜", wins + 1);
         nextRewards.Show(RewardsOf(wins + 1));
         obj_box.Hide();

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class PVPPreparePanel
 {
     private const int PvpGift = (int)ItemIdEnum.薇丝闪耀之光礼包;
-    private const int LoseGift = MonthCards.OfPieces;
+    private const int LoseGift = MonthCards.PieceCard;
     private const int ChapterOfPvpGift = 5;
 
     private static void OfferPvpGift()

@@ -128,7 +128,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     {
         if (!Profile.isChangeName || Profile.isHaveAddScore) return;
         Profile.isHaveAddScore = true;
-        RankedScore.Now = RankedScore.AtStart;
+        RankedScore.Now = RankedScore.InitialScore;
     }
 
     private void ShowPlayer()
