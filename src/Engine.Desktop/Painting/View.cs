@@ -56,7 +56,7 @@ internal readonly struct View
     {
         get
         {
-            const float height = UISystem.UnitsHigh;
+            const float height = UISystem.HeightInUnits;
             var eye = new Vector3(0, 0, -UISystem.EyeDistance);
             var picture = Matrix4x4.CreateTranslation(-eye)
                 * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, UISystem.EyeDistance * 2);

@@ -83,6 +83,6 @@ public sealed class Canvas : Component
         if (Rect is not { } rect) return;
         var size = CanvasScaler.LayoutSize(Object.Get<CanvasScaler>());
         if (rect.Size != size) rect.Size = size;
-        rect.LocalScale = new Vector3(UISystem.UnitsHigh / size.Y);
+        rect.LocalScale = new Vector3(UISystem.HeightInUnits / size.Y);
     }
 }

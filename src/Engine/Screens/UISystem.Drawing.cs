@@ -79,11 +79,11 @@ public static partial class UISystem
     }
 
     /// <summary>World units per layout pixel on the outermost canvas.</summary>
-    private static float LayoutScale => UnitsHigh / CanvasScaler.LayoutSize(null).Y;
+    private static float LayoutScale => HeightInUnits / CanvasScaler.LayoutSize(null).Y;
 
     private static float PixelsPerUnit => Camera is { orthographic: true } camera
         ? Display.Height * camera.viewport.W / (camera.orthographicSize * 2)
-        : Display.Height / UnitsHigh;
+        : Display.Height / HeightInUnits;
 
     /// <summary>Moves a text onto whole display pixels, because its glyphs are only sharp there.</summary>
     private static Matrix4x4 OnWholePixels(in Matrix4x4 matrix, float pixelsPerUnit)

@@ -9,7 +9,7 @@ namespace Engine;
 public static partial class UISystem
 {
     /// <summary>Height of the view in units. At the reference size that makes 72 layout pixels to a unit.</summary>
-    public const float UnitsHigh = 10;
+    public const float HeightInUnits = 10;
 
     /// <summary>The distance of the eye from the screens in the standard view.</summary>
     public const float EyeDistance = 100;
@@ -53,7 +53,7 @@ public static partial class UISystem
             var seen = camera.WorldToScreen(point);
             return new Vector2(seen.X, seen.Y);
         }
-        return new Vector2(point.X, point.Y) * (Display.Height / UnitsHigh) + ScreenSize / 2;
+        return new Vector2(point.X, point.Y) * (Display.Height / HeightInUnits) + ScreenSize / 2;
     }
 
     /// <summary>The point under a pixel of the display, at the depth of the screens.</summary>
@@ -71,7 +71,7 @@ public static partial class UISystem
             var eye = camera.ScreenToWorld(new Vector3(pixel, 0));
             return (eye, camera.ScreenToWorld(new Vector3(pixel, 1)) - eye);
         }
-        var place = (pixel - ScreenSize / 2) * (UnitsHigh / Display.Height);
+        var place = (pixel - ScreenSize / 2) * (HeightInUnits / Display.Height);
         return (new Vector3(place, -EyeDistance), Vector3.UnitZ);
     }
 

@@ -52,7 +52,7 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         }
         loginBtn.SetActive(canLogin);
         remainText.text = IsLastDay ? "最后一晚了，灯笼明天收起来" : Language.Of("登录一天，点亮一盏 · 还剩{0}天", DaysLeft);
-        txt_lantern.text = canLogin ? Lanterns[days] : days >= NewYearLogins.Most ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
+        txt_lantern.text = canLogin ? Lanterns[days] : days >= NewYearLogins.MaxDays ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
     }
 
     /// <summary>For testing: saves two logins of an earlier event.</summary>

@@ -101,7 +101,7 @@ public sealed partial class GenePanel : Component
 
     public void OnClickToUp()
     {
-        if (nextLevel > GeneSteps.Last) return;
+        if (nextLevel > GeneSteps.LastStep) return;
         if (Missing.Of(needLst) is { } need)
         {
             Missing.Tell(need);

@@ -14,7 +14,7 @@ public interface IStoryMap
 /// <summary>The map of a story: a column of planets, the levels of the one that is chosen, and both difficulties.</summary>
 public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : StoryMap<T>
 {
-    public const int levelNumPerChapter = LevelGoalManager.LevelsOfAPage;
+    public const int levelNumPerChapter = LevelGoalManager.LevelsPerPage;
 
     /// <summary>In the order of the story.</summary>
     public PlanetItem_LevelPanel[] planetItems = [];

@@ -157,6 +157,6 @@ public sealed class StoryLine
         return IsFeyn ? name : $"{Language.Of("罗克篇")} {name}";
     }
 
-    public static int PageOf(int levelId) => (levelId - 1) / LevelsOfAPage;
-    public static int PlaceOf(int levelId) => (levelId - 1) % LevelsOfAPage;
+    public static int PageOf(int levelId) => (levelId - 1) / LevelsPerPage;
+    public static int PlaceOf(int levelId) => (levelId - 1) % LevelsPerPage;
 }

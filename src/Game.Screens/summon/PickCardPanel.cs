@@ -60,7 +60,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         var isFree = Profile.IsFreeCard;
         freeNormalBtn.SetActive(isFree);
         normalBtn.SetActive(!isFree);
-        txt_freeNormalRemainTimes.text = Language.Of("今日剩余{0}/{1}次免费抽卡", Profile.freeCardDraws, Profile.freeCardDrawsADay);
+        txt_freeNormalRemainTimes.text = Language.Of("今日剩余{0}/{1}次免费抽卡", Profile.freeCardDraws, Profile.freeCardDrawsPerDay);
         if (Profile.freeCardDraws > 0)
         {
             RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);

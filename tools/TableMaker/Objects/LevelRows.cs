@@ -8,7 +8,7 @@ namespace TableMaker.Objects;
 /// <summary>The level file of each chapter, and the strength of its monsters.</summary>
 public static class LevelRows
 {
-    private const int LevelsOfAPage = 5;
+    private const int LevelsPerPage = 5;
     /// <summary>The flat arenas for battles between heroes, one per place.</summary>
     private const int Arenas = 9;
     /// <summary>The number of levels for each kind of resource run; each battle uses one of them at random.</summary>
@@ -41,5 +41,5 @@ public static class LevelRows
             ("enemyLevelHard", level(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
 
     private static IEnumerable<XElement> Rows(string field, string name, StoryLine line) => line.Easy.Select((level, place) => Element(field,
-        ("levelName", name + place), ("enemyLevel", level), ("enemyLevelHard", line.Hard[place]), ("enemyBuffLevel", 1 + place / LevelsOfAPage)));
+        ("levelName", name + place), ("enemyLevel", level), ("enemyLevelHard", line.Hard[place]), ("enemyBuffLevel", 1 + place / LevelsPerPage)));
 }

@@ -66,7 +66,7 @@ public sealed partial class DataManager
 
     // The card draws: free and other draws left.
     public int freeCardDraws { get => Today("freeNormalNum"); set => Keep(value, "freeNormalNum"); }
-    public int freeCardDrawsADay => DailyValues.Full("freeNormalNum");
+    public int freeCardDrawsPerDay => DailyValues.Full("freeNormalNum");
     public int cardDrawsLeft { get => Today(); set => Keep(value); }
     public int fiveCardDrawsLeft { get => Today(); set => Keep(value); }
 

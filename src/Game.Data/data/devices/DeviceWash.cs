@@ -5,7 +5,7 @@ public static class DeviceWash
 {
     /// <summary>The price in diamonds for refusing the new attribute and keeping the old one.</summary>
     public const int KeepPrice = 10;
-    private const string Drawn = "drawnWash";
+    private const string WaitingKey = "drawnWash";
 
     /// <summary>
     /// The pending wash, while the player has neither accepted nor refused it: which attribute of the equipped device is replaced with which
@@ -15,12 +15,12 @@ public static class DeviceWash
     {
         get
         {
-            var saved = SaveText.List(UPlayerUtils.GetString(Drawn, ""), 6,
+            var saved = SaveText.List(UPlayerUtils.GetString(WaitingKey, ""), 6,
                 static part => (Worn: new Device(part[0], part[1]), Goes: part[2], Material: new Device(part[3], part[4]), Comes: part[5]));
             return saved is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Worn.deviceId, wash.Worn.index)
                 && DataManager.Instance.IsDeviceSpare(wash.Material) && Has(wash.Worn, wash.Goes) && Has(wash.Material, wash.Comes) ? wash : null;
         }
-        set => UPlayerUtils.Save(Drawn, value is var (worn, goes, material, comes)
+        set => UPlayerUtils.Save(WaitingKey, value is var (worn, goes, material, comes)
             ? $"{worn.deviceId}_{worn.index}_{goes}_{material.deviceId}_{material.index}_{comes}" : "");
     }
 

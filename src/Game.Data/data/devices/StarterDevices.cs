@@ -6,13 +6,13 @@ namespace Game.Data;
 /// </summary>
 public static class StarterDevices
 {
-    private const string Done = "OLDVERSION";
-    private const int LevelsOfATier = 10;
+    private const string DoneKey = "OLDVERSION";
+    private const int LevelsPerTier = 10;
     private const int Tiers = 6;
     /// <summary>The order in which slots are converted: weapon, head, chest, legs, cloak, trinket.</summary>
     private static readonly int[] Order = [4, 0, 1, 2, 3, 5];
 
-    public static bool AreDue => !Saved.Flag(Done);
+    public static bool AreDue => !Saved.Flag(DoneKey);
 
     /// <summary>Gives a beginner one device for each slot and equips it.</summary>
     public static List<RewardAttr> GiveFullSet(DataManager profile, IEnumerable<int> devices)
@@ -41,11 +41,11 @@ public static class StarterDevices
     public static void Settle(DataManager profile)
     {
         profile.SaveDevices();
-        Saved.SetFlag(Done, true);
+        Saved.SetFlag(DoneKey, true);
     }
 
     /// <summary>The tier of a slot's level, -1 below the first one.</summary>
-    public static int GetNumByLevel(int level) => Math.Min(level / LevelsOfATier, Tiers) - 1;
+    public static int GetNumByLevel(int level) => Math.Min(level / LevelsPerTier, Tiers) - 1;
 
     private static RewardAttr Wear(DataManager profile, int slot, int device)
     {

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The drops of a level: lists for the screens that preview them, and the drop of an actual battle.</summary>
 public sealed class StageProduceItem
 {
-    private const int Sure = 1000;
+    private const int CertainProbability = 1000;
 
     public StageProduce_Data data;
     public DropConfig firstDropItemConfig;
@@ -128,7 +128,7 @@ public sealed class StageProduceItem
         foreach (var entry in plan.datas)
         {
             var library = entry.configType == DropConfigType.随机 ? Library(entry.dropId).libraryData : null;
-            var isSure = entry.dropProbability == Sure && library is null or { libraryShowType: 0 };
+            var isSure = entry.dropProbability == CertainProbability && library is null or { libraryShowType: 0 };
             if (sureOnes is { } wanted && wanted != isSure) continue;
             if (UDataManager.GetValueById<UDataItem>(library?.libraryShowID ?? entry.dropId) is { } item) items.Add(item);
         }
@@ -147,7 +147,7 @@ public sealed class StageProduceItem
                 configType = (DropConfigType)fields[0],
                 dropId = fields[1],
                 dropCount = fields[2],
-                dropProbability = fields.Length > 3 ? fields[3] : Sure,
+                dropProbability = fields.Length > 3 ? fields[3] : CertainProbability,
             };
         }),
     };

@@ -63,7 +63,7 @@ internal static class ExpeditionCards
     /// </summary>
     public static float Chance(DataManager profile, int entranceId)
     {
-        const float most = 2;
+        const float maxChance = 2;
         if (profile.expeditionData.ElementAtOrDefault(entranceId) is not { } entrance) return 0;
         if (profile.ExpeditionAt(entrance.expeditionAreaIndex, entranceId) is not { } area) return 0;
         var score = 0f;
@@ -73,7 +73,7 @@ internal static class ExpeditionCards
             var (perLevel, own) = ExpeditionScores[card.star - 1];
             score += card.level * perLevel + own;
         }
-        return MathF.Min(score / area.expeditionScore, most);
+        return MathF.Min(score / area.expeditionScore, maxChance);
     }
 
     /// <summary>Uses plain loops, because card lists call this for each of their cards.</summary>

@@ -10,7 +10,7 @@ public sealed class UDataSupportImpl : UDataSupport
 {
     private const int StaminaPerPlayerLevel = 20;
     /// <summary>The highest count of an item: far more than a player can earn, and small enough that sums of it don't overflow.</summary>
-    private const int Most = 999_999_999;
+    private const int MaxCount = 999_999_999;
     /// <summary>The highest count of a card, capsule or device, as each copy is stored on its own.</summary>
     private const int MaxCopies = 999;
 
@@ -48,7 +48,7 @@ public sealed class UDataSupportImpl : UDataSupport
         (itemId, addCount) = (arriving.itemId, arriving.num);
         var before = GetItemCount(itemId);
         if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
-        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : Most) - before, 0));
+        addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : MaxCount) - before, 0));
 
         var everHad = (long)Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount;
         profile.SetItemHistoryCount(itemId, (int)Math.Min(everHad, int.MaxValue));

@@ -4,7 +4,7 @@ namespace Game.Data;
 public static class GeneSteps
 {
     public const int StepsPerStage = 30;
-    public const int Last = 300;
+    public const int LastStep = 300;
 
     public static int StageOf(int step) => Math.Max(1, (step + StepsPerStage - 1) / StepsPerStage);
     public static int InStage(int step) => step > 0 && step % StepsPerStage == 0 ? StepsPerStage : step % StepsPerStage;

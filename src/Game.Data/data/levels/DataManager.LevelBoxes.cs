@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>The three star boxes on each map page of the first story line.</summary>
 public sealed partial class DataManager
 {
-    private const int BoxesOfAPage = 3;
-    private const int StarsOfABox = 5;
+    private const int BoxesPerPage = 3;
+    private const int StarsPerBox = 5;
 
     public bool IsLevelBoxGet(int boxIndex) => Saved.Flag(BoxKey(selectPlanetI, boxIndex));
     public void SetLevelBoxGet(int boxIndex) => Saved.SetFlag(BoxKey(selectPlanetI, boxIndex), true);
@@ -13,10 +13,10 @@ public sealed partial class DataManager
     public bool CheckCanGetBox(int page)
     {
         var all = gameDiffculty == GameDiffculty.hard ? chapterStarsDiff : chapterStars;
-        var stars = all.Skip(page * LevelGoalManager.LevelsOfAPage).Take(LevelGoalManager.LevelsOfAPage).Sum();
-        for (var box = 0; box < BoxesOfAPage; box++)
+        var stars = all.Skip(page * LevelGoalManager.LevelsPerPage).Take(LevelGoalManager.LevelsPerPage).Sum();
+        for (var box = 0; box < BoxesPerPage; box++)
         {
-            if (stars >= StarsOfABox * (box + 1) && !Saved.Flag(BoxKey(page, box))) return true;
+            if (stars >= StarsPerBox * (box + 1) && !Saved.Flag(BoxKey(page, box))) return true;
         }
         return false;
     }

@@ -7,7 +7,7 @@ namespace Game.Data;
 public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
 {
     /// <summary>The number of story levels on one map page, a planet with its own boxes.</summary>
-    public const int LevelsOfAPage = 5;
+    public const int LevelsPerPage = 5;
 
     /// <summary>Stamina that a level costs.</summary>
     public int normalUseTiLi = 5;

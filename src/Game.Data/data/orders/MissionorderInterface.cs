@@ -7,7 +7,7 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class MissionorderInterface : USingletonMono<MissionorderInterface>
 {
-    private const string OpenOrders = "uiMissionOrders";
+    private const string OpenOrdersKey = "uiMissionOrders";
 
     /// <summary>Orders for tests.</summary>
     public string missOrder = "";
@@ -29,16 +29,16 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
     }
 
     /// <summary>Saves all open orders, as pay ids and counts: {"18":"2","1":"1"}.</summary>
-    public void MissionOrders(string data) => UPlayerUtils.Save(OpenOrders, data);
+    public void MissionOrders(string data) => UPlayerUtils.Save(OpenOrdersKey, data);
 
     public void TestMissionOrder() => MissionOrders(missOrder);
 
     public void DelyDealMission()
     {
-        var text = UPlayerUtils.GetString(OpenOrders, "");
+        var text = UPlayerUtils.GetString(OpenOrdersKey, "");
         if (text.Length == 0) return;
         // Clear the open orders first, so that none is ever delivered twice.
-        UPlayerUtils.Save(OpenOrders, "");
+        UPlayerUtils.Save(OpenOrdersKey, "");
         rewardAttrs.Clear();
         if (Json.Read(text) is not JsonObject orders) return;
         foreach (var (id, count) in orders)

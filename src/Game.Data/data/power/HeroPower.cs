@@ -6,7 +6,7 @@ namespace Game.Data;
 internal static class HeroPower
 {
     /// <summary>A limit far above any power that can be reached. Even with a broken save, the sum of all heroes doesn't overflow.</summary>
-    private const int Most = 50_000_000;
+    private const int MaxPower = 50_000_000;
 
     public static int Of(DataManager profile, int playerId)
     {
@@ -41,7 +41,7 @@ internal static class HeroPower
             var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
             skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
         }
-        return (int)Math.Min(Most, OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
+        return (int)Math.Min(MaxPower, OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
             + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
     }
 

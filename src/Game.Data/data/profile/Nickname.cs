@@ -6,8 +6,8 @@ namespace Game.Data;
 public static class Nickname
 {
     // In bytes of UTF-8: a Chinese character counts as three.
-    private const int Shortest = 2;
-    private const int Longest = 15;
+    private const int MinLength = 2;
+    private const int MaxLength = 15;
 
     /// <summary>The name that the player chose, or else the one that a service knows, or else the account's number.</summary>
     public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
@@ -25,8 +25,8 @@ public static class Nickname
         if (name == "") return "请输入昵称";
         if (!USDKUtils.UCommon.IsHaveInternet) return "修改昵称失败,请连接网络后重试!";
         var length = Encoding.UTF8.GetByteCount(name);
-        if (length < Shortest) return "输入的名字太短!";
-        if (length > Longest) return "输入的名字太长！";
+        if (length < MinLength) return "输入的名字太短!";
+        if (length > MaxLength) return "输入的名字太长！";
         if (!name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is >= '\u4e00' and <= '\u9fa5')) return Language.Of("含有非法字符") + " ,/\"@[]{};:'\\*";
         return name == Profile.PVPName ? "名字相同，请重新输入!" : null;
     }

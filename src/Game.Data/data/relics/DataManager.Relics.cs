@@ -4,15 +4,15 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     private const int FirstNode = (int)ItemIdEnum.神器斐恩圣剑节点0;
-    private const int NodesOfARelic = 10;
+    private const int NodesPerRelic = 10;
 
     /// <summary>The nodes of each relic that can still be levelled up, in the order in which they were unlocked.</summary>
     public OrderedDictionary<int, List<int>> dir_holyId_holyPointId_canLvUp = [];
 
     public int GetHolyItemId(int holyI) => holyI is >= 0 and <= 4 ? FirstRelic + holyI : FirstRelic;
-    public int GetHolyPointSize() => NodesOfARelic;
+    public int GetHolyPointSize() => NodesPerRelic;
 
     public int GetHolyItemPointId(ItemIdEnum holyItem, int holyItemPoint)
         => holyItem is >= ItemIdEnum.神器斐恩圣剑 and <= ItemIdEnum.神器卢玛光环
-            ? FirstNode + ((int)holyItem - FirstRelic) * NodesOfARelic + holyItemPoint : FirstNode;
+            ? FirstNode + ((int)holyItem - FirstRelic) * NodesPerRelic + holyItemPoint : FirstNode;
 }

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>The login rewards of the New Year event: one a day, until all lanterns are lit.</summary>
 public static class NewYearLogins
 {
-    public const int Most = 15;
+    public const int MaxDays = 15;
     public const string ListKey = "NewyearLoginList";
     private const string LastKey = "NewyearLastLogin";
     private const string DayFormat = "yyyyMMdd";
@@ -26,7 +26,7 @@ public static class NewYearLogins
     }
 
     /// <summary>Whether today's reward can be claimed. Setting the clock back doesn't allow a day to be claimed again.</summary>
-    public static bool CanClaim => Claimed is var days && days.Count < Most && !days.Contains(GameClock.Now.Date)
+    public static bool CanClaim => Claimed is var days && days.Count < MaxDays && !days.Contains(GameClock.Now.Date)
         && GameClock.Now.Date > Saved.Date(LastKey).Date;
 
     public static void Claim()

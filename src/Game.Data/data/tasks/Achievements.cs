@@ -105,7 +105,7 @@ internal sealed class Achievements(DataManager profile)
         ChengJiuType.集齐光属性卡牌 => OfElement(cards, CardAndSlotAttr.光),
         ChengJiuType.集齐暗属性卡牌 => OfElement(cards, CardAndSlotAttr.暗),
         ChengJiuType.集齐所有卡牌 => cards.Count,
-        ChengJiuType.完成普通关卡章节 => (profile.savePassChapterI + 1) / LevelGoalManager.LevelsOfAPage,
+        ChengJiuType.完成普通关卡章节 => (profile.savePassChapterI + 1) / LevelGoalManager.LevelsPerPage,
         ChengJiuType.累计消费金币 => Spent(ItemIdEnum.金币),
         ChengJiuType.累计消费钻石 => Spent(ItemIdEnum.钻石),
         ChengJiuType.点亮斐恩圣剑所有光点 => Nodes(ItemIdEnum.神器斐恩圣剑),

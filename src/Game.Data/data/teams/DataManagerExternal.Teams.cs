@@ -6,10 +6,10 @@ public static partial class DataManagerExternal
 {
     public static List<PVPRoleId> GetSelectRoleTeamIds(this DataManager instance) => Teams.Read(Teams.AdventureTeamKey);
     public static void SaveSelectRoleTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.AdventureTeamKey, team);
-    public static List<PVPRoleId> GetPaiweiTeamIds(this DataManager instance) => Teams.Read(Teams.Ranked);
-    public static void SavePaiweiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Ranked, team);
-    public static List<PVPRoleId> GetLeitaiTeamIds(this DataManager instance) => Teams.Read(Teams.Arena);
-    public static void SaveLeitaiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Arena, team);
+    public static List<PVPRoleId> GetPaiweiTeamIds(this DataManager instance) => Teams.Read(Teams.RankedTeamKey);
+    public static void SavePaiweiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.RankedTeamKey, team);
+    public static List<PVPRoleId> GetLeitaiTeamIds(this DataManager instance) => Teams.Read(Teams.ArenaTeamKey);
+    public static void SaveLeitaiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.ArenaTeamKey, team);
     public static List<PVPRoleId> GetPVPTeamIds(this DataManager instance) => Teams.ForPvp(instance);
     public static void SavePVPTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.SaveForPvp(instance, team);
 

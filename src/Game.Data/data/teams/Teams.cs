@@ -6,8 +6,8 @@ namespace Game.Data;
 internal static class Teams
 {
     public const string AdventureTeamKey = "SelectRoleTeamIds";
-    public const string Ranked = "PaiweiTeamIds";
-    public const string Arena = "PVPTeamIds";
+    public const string RankedTeamKey = "PaiweiTeamIds";
+    public const string ArenaTeamKey = "PVPTeamIds";
     private const int NoHero = 0;
 
     /// <summary>
@@ -30,13 +30,13 @@ internal static class Teams
     public static List<PVPRoleId> ForPvp(DataManager profile) => profile.pvpType switch
     {
         PVPType.角斗场 => [new PVPRoleId(0, profile.PVPJueDouPlayerID, 0)],
-        PVPType.普通 => Read(Ranked),
-        _ => Read(Arena),
+        PVPType.普通 => Read(RankedTeamKey),
+        _ => Read(ArenaTeamKey),
     };
 
     public static void SaveForPvp(DataManager profile, List<PVPRoleId> members)
     {
-        if (profile.pvpType != PVPType.角斗场) Save(profile.pvpType == PVPType.普通 ? Ranked : Arena, members);
+        if (profile.pvpType != PVPType.角斗场) Save(profile.pvpType == PVPType.普通 ? RankedTeamKey : ArenaTeamKey, members);
         else if (members.Count > 0) profile.PVPJueDouPlayerID = members[0].roleId;
     }
 

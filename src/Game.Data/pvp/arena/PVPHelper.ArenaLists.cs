@@ -4,9 +4,9 @@ namespace Game.Data;
 public sealed partial class PVPHelper
 {
     private const int MinListLength = 4;
-    private const int Enough = 5;
+    private const int FilledListLength = 5;
     /// <summary>The lowest rank of generated rivals. A player without a rank starts from it.</summary>
-    private const int LastPlace = 11_500;
+    private const int LowestRank = 11_500;
 
     /// <summary>The generated top players by rank. They stay the same for the whole run.</summary>
     private readonly Dictionary<int, InfoOfUser> champions = [];
@@ -20,7 +20,7 @@ public sealed partial class PVPHelper
         var best = (leitaiJsonRank ??= new JsonRank()).data ??= [];
         if (best.Count < MinListLength)
         {
-            while (best.Count < Enough) best.Add(GeneratedPlayer(best.Count + 1));
+            while (best.Count < FilledListLength) best.Add(GeneratedPlayer(best.Count + 1));
         }
         for (var i = 0; i < best.Count; i++)
         {
@@ -41,7 +41,7 @@ public sealed partial class PVPHelper
         var rivals = (leitaiNearUser ??= new JsonRank()).data ??= [];
         if (rivals.Count < MinListLength)
         {
-            while (rivals.Count < Enough) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, false), rivals));
+            while (rivals.Count < FilledListLength) rivals.Add(WithUniqueName(GenerateLocalUser(rivals.Count, false), rivals));
         }
         for (var i = 0; i < rivals.Count; i++)
         {
@@ -51,7 +51,7 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>How many ranks a win against this rival gains; 0 or less if the rival is ranked lower.</summary>
-    public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LastPlace : ArenaRank) - rival.rank;
+    public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LowestRank : ArenaRank) - rival.rank;
 
     /// <summary>Replaces an outdated entry of the player with a player from further down, or with a generated one.</summary>
     private void Replace(List<InfoOfUser> best, int place)

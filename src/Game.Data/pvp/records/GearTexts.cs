@@ -6,11 +6,11 @@ namespace Game.Data;
 /// </summary>
 internal static class GearTexts
 {
-    private const int CardsOfHero = 3;
+    private const int CardsPerHero = 3;
 
     /// <summary>"hero:card_index_slot,..,": the first three.</summary>
     public static string OfCards(int heroId, IEnumerable<Card> cards)
-        => $"{heroId}:{SaveText.OfList(cards.Take(CardsOfHero), card => $"{card.cardId}_{card.index}_{card.cardPos}")}";
+        => $"{heroId}:{SaveText.OfList(cards.Take(CardsPerHero), card => $"{card.cardId}_{card.index}_{card.cardPos}")}";
 
     /// <summary>Several heroes are separated by ";".</summary>
     public static OrderedDictionary<int, List<Card>> Cards(string text)
