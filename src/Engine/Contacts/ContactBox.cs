@@ -42,6 +42,8 @@ public class ContactBox : ContactBody
         Max = Middle + reach;
     }
 
+    internal Vector3 Axis(int index) => index switch { 0 => AxisX, 1 => AxisY, _ => AxisZ };
+
     /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
     internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - Middle);
     internal Vector3 ToLocalDirection(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
@@ -78,7 +80,7 @@ public class ContactBox : ContactBody
             if (near > far) return -1;
         }
         if (near < 0) return -1;
-        normal = (side == 0 ? AxisX : side == 1 ? AxisY : AxisZ) * -MathF.Sign(way[side]);
+        normal = Axis(side) * -MathF.Sign(way[side]);
         return near;
     }
 

@@ -6,7 +6,8 @@ namespace Engine;
 public static partial class Contacts
 {
     private static readonly Dictionary<(int, int), Touch> Touching = [];
-    private static readonly List<Touch> News = [];
+    /// <summary>The touches that ended since the last search, and those that were found by it.</summary>
+    private static readonly List<Touch> Ended = [], Lasting = [];
     private static readonly Stack<Touch> Spare = new();
     private static float left;
     private static int round;
@@ -23,7 +24,6 @@ public static partial class Contacts
         /// <summary>Which of the two bodies has been told of the touch. Only those are told of its end.</summary>
         public bool KnowsA;
         public bool KnowsB;
-        public bool IsOver;
 
         public bool HasA => A.Life == LifeA;
         public bool HasB => B.Life == LifeB;
@@ -57,26 +57,27 @@ public static partial class Contacts
         HasChanged = false;
 
         // Handlers may hide or add bodies. Such changes are reported in the next step.
-        foreach (var touch in News)
+        // Report ends first: a body that was hidden and shown again within a frame leaves before it enters.
+        foreach (var touch in Ended)
         {
-            if (touch.IsOver)
-            {
-                if (touch.KnowsA && touch.HasA) Notify(touch.A, touch.B.Object, Phase.Exit);
-                if (touch.KnowsB && touch.HasB) Notify(touch.B, touch.A.Object, Phase.Exit);
-                continue;
-            }
+            if (touch.KnowsA && touch.HasA) Notify(touch.A, touch.B.Object, Phase.Exit);
+            if (touch.KnowsB && touch.HasB) Notify(touch.B, touch.A.Object, Phase.Exit);
+        }
+        foreach (var touch in Lasting)
+        {
             if (touch.HasA && touch.HasB) NotifyTouch(touch.A, touch.B, ref touch.KnowsA);
             if (touch.HasA && touch.HasB) NotifyTouch(touch.B, touch.A, ref touch.KnowsB);
         }
-        News.RemoveAll(static touch => touch.IsOver && Forget(touch));
+        foreach (var touch in Ended) Forget(touch);
+        Ended.Clear();
     }
 
-    private static bool Forget(Touch touch)
+    private static void Forget(Touch touch)
     {
+        Touching.Remove((touch.LifeA, touch.LifeB));
         // A pooled touch must not keep destroyed bodies in memory.
         touch.A = touch.B = null!;
         Spare.Push(touch);
-        return Touching.Remove((touch.LifeA, touch.LifeB));
     }
 
     private static void FindTouches()
@@ -93,26 +94,20 @@ public static partial class Contacts
                 var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
                 if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
-                if (!Touching.TryGetValue((a.Life, b.Life), out var touch))
-                {
-                    touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
-                    (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.KnowsA, touch.KnowsB) = (a, b, a.Life, b.Life, false, false);
-                    Touching.Add((a.Life, b.Life), touch);
-                }
-                touch.SeenIn = round;
+                FindOrAdd(a, b).SeenIn = round;
             }
         }
-        // Report ends first: a body that was hidden and shown again within a frame leaves before it enters.
-        News.Clear();
-        foreach (var touch in Touching.Values)
-        {
-            touch.IsOver = touch.SeenIn != round;
-            if (touch.IsOver) News.Add(touch);
-        }
-        foreach (var touch in Touching.Values)
-        {
-            if (!touch.IsOver) News.Add(touch);
-        }
+        Lasting.Clear();
+        foreach (var touch in Touching.Values) (touch.SeenIn == round ? Lasting : Ended).Add(touch);
+    }
+
+    private static Touch FindOrAdd(ContactBody a, ContactBody b)
+    {
+        if (Touching.TryGetValue((a.Life, b.Life), out var known)) return known;
+        var touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
+        (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.KnowsA, touch.KnowsB) = (a, b, a.Life, b.Life, false, false);
+        Touching.Add((a.Life, b.Life), touch);
+        return touch;
     }
 
     /// <summary>Sorts the bodies along z. Their order hardly changes from step to step, so an insertion sort is quick.</summary>

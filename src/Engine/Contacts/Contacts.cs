@@ -26,7 +26,8 @@ public static partial class Contacts
         SortedByZ.Clear();
         Moved.Clear();
         Touching.Clear();
-        News.Clear();
+        Ended.Clear();
+        Lasting.Clear();
         lives = 0;
         left = 0;
         HasChanged = true;

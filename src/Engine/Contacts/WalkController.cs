@@ -180,7 +180,7 @@ public sealed class WalkController : ContactBody
                 if (!isTried[i] && length < shortest) (best, shortest) = (i, length);
             }
             isTried[best] = true;
-            var way = (best / 2 == 0 ? box.AxisX : best / 2 == 1 ? box.AxisY : box.AxisZ) * (best % 2 == 0 ? 1 : -1);
+            var way = box.Axis(best / 2) * (best % 2 == 0 ? 1 : -1);
             var by = way * (shortest + start.Radius + Clearance);
             // A way down that is longer than the capsule is tall may lead through a floor.
             if (by.Y < -tall) continue;
