@@ -10,14 +10,22 @@ public sealed partial class EffectQuads
     /// <summary>A cross section from the upper to the lower edge of the shape, and how much more is cut away there.</summary>
     private readonly record struct Section(Vector3 Upper, Vector3 Lower, float Cut);
 
-    /// <summary>The part of a band between two cross sections. It shows the shape from <paramref name="u"/> on.</summary>
-    private void BandPart(in Section from, in Section to, float u, float width)
+    /// <summary>A band through its cross sections, along which the shape flows.</summary>
+    private void Band(ReadOnlySpan<Section> sections)
     {
-        Corner(0, from.Upper, u, 0.005f, from.Cut);
-        Corner(1, to.Upper, u + width, 0.005f, to.Cut);
-        Corner(2, to.Lower, u + width, 0.995f, to.Cut);
-        Corner(3, from.Lower, u, 0.995f, from.Cut);
-        Count++;
+        var parts = sections.Length - 1;
+        var width = layer.Wrap / parts;
+        var flow = layer.Flow.X * effect.Age / FramesPerSecond;
+        for (var part = 0; part < parts; part++)
+        {
+            var (from, to) = (sections[part], sections[part + 1]);
+            var u = Fraction(part * width + flow);
+            Corner(0, from.Upper, u, 0.005f, from.Cut);
+            Corner(1, to.Upper, u + width, 0.005f, to.Cut);
+            Corner(2, to.Lower, u + width, 0.995f, to.Cut);
+            Corner(3, from.Lower, u, 0.995f, from.Cut);
+            Count++;
+        }
     }
 
     /// <summary>The surface between two circles: rings on the ground, columns, cones, whirls.</summary>
@@ -77,16 +85,10 @@ public sealed partial class EffectQuads
         var head = layer.Head.Evaluate(particle.Progress);
         var tail = layer.Tail.Evaluate(particle.Progress);
         if (head - tail < 0.01f) return;
-        var width = layer.Wrap / parts;
-        var flow = layer.Flow.X * effect.Age / FramesPerSecond;
         var (tipSin, tipCos) = MathF.SinCos(layer.Tip * DegToRad);
-        var from = Across(0);
-        for (var part = 0; part < parts; part++)
-        {
-            var to = Across(part + 1);
-            BandPart(from, to, Fraction(part * width + flow), width);
-            from = to;
-        }
+        Span<Section> sections = stackalloc Section[parts + 1];
+        for (var part = 0; part <= parts; part++) sections[part] = Across(part);
+        Band(sections);
 
         Section Across(int part)
         {
@@ -113,16 +115,10 @@ public sealed partial class EffectQuads
     {
         if (path.Length < 2) return;
         var parts = path.Length - 1;
-        var width = layer.Wrap / parts;
-        var flow = layer.Flow.X * effect.Age / FramesPerSecond;
         var hasBlade = layer.Kind == EffectKind.Trail && effect.Edge.Length > 0;
-        var from = Across(0);
-        for (var part = 0; part < parts; part++)
-        {
-            var to = Across(part + 1);
-            BandPart(from, to, Fraction(part * width + flow), width);
-            from = to;
-        }
+        Span<Section> sections = stackalloc Section[path.Length];
+        for (var part = 0; part <= parts; part++) sections[part] = Across(part);
+        Band(sections);
 
         Section Across(int part)
         {
