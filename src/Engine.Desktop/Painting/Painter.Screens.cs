@@ -137,9 +137,10 @@ internal sealed unsafe partial class Painter
 
     private bool HasPictures(Canvas canvas)
     {
-        var areThere = true;
-        foreach (ref readonly var graphic in canvas.Graphics) areThere &= graphic.Picture == null || Textures.IsLoaded(graphic.Picture);
-        return areThere;
+        var areLoaded = true;
+        // Ask for every picture, even after a missing one: the first question starts its loading.
+        foreach (ref readonly var graphic in canvas.Graphics) areLoaded &= graphic.Picture == null || Textures.IsLoaded(graphic.Picture);
+        return areLoaded;
     }
 
     /// <summary>Adds the triangles of a graphic; with <paramref name="light"/> they only brighten the background.</summary>

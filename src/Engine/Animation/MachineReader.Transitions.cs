@@ -19,14 +19,9 @@ internal sealed partial class MachineReader
         var way = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
         foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
-            var isKnown = from == "any";
-            foreach (var (_, state) in states)
-            {
-                if (from != "any" && state.FullName != from && !(state.Group + ".").StartsWith(from + ".")) continue;
-                isKnown = true;
-                if (state != target && state.Layer == target.Layer) state.Transitions.Add(way);
-            }
-            if (!isKnown) LogError(element, $"there is neither a state nor a group {from}");
+            var sources = from == "any" ? states : states.FindAll(known => known.State.FullName == from || IsInGroup(known.State, from));
+            if (from != "any" && sources.Count == 0) LogError(element, $"there is neither a state nor a group {from}");
+            foreach (var (_, state) in sources) AddTransition(state, way);
         }
     }
 
@@ -37,9 +32,16 @@ internal sealed partial class MachineReader
         var way = new Transition(target, when, 0, target.Fade);
         foreach (var (_, state) in states)
         {
-            var isInside = target.Group != "" && (state.Group + ".").StartsWith(target.Group + ".");
-            if (state != target && state.Layer == target.Layer && !isInside) state.Transitions.Add(way);
+            if (target.Group == "" || !IsInGroup(state, target.Group)) AddTransition(state, way);
         }
+    }
+
+    /// <summary>Whether a state lies in a group, or in one within it.</summary>
+    private static bool IsInGroup(MachineState state, string group) => (state.Group + ".").StartsWith(group + ".");
+
+    private static void AddTransition(MachineState from, Transition way)
+    {
+        if (from != way.To && from.Layer == way.To.Layer) from.Transitions.Add(way);
     }
 
     /// <summary>Returns null if any condition can't be read: with fewer conditions the transition would open when it shouldn't.</summary>

@@ -161,8 +161,7 @@ public static partial class UISystem
             }
             if (at.Mask?.Rect is { } rect)
             {
-                var own = OnDisplay(rect);
-                clip = clip == default ? own : own.Cut(clip);
+                clip = CutByMask(clip, rect);
                 // An empty area must not be mistaken for "no limit".
                 if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
             }
@@ -185,12 +184,13 @@ public static partial class UISystem
         {
             if (at.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
             if (at == renderer.Transform || at.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
-            var own = OnDisplay(rect);
-            clip = clip == default ? own : own.Cut(clip);
+            clip = CutByMask(clip, rect);
             if (clip.IsEmpty) return (0, clip);
         }
         return (alpha, clip);
     }
+
+    private static PixelRect CutByMask(PixelRect clip, UIRect mask) => clip == default ? OnDisplay(mask) : OnDisplay(mask).Cut(clip);
 
     /// <summary>The area that a rectangle covers in the drawn frame: a list that moves takes its clipping area along between two steps too.</summary>
     private static PixelRect OnDisplay(UIRect rect)
