@@ -113,9 +113,7 @@ internal sealed class Inbox(DataManager profile)
         {
             case EmailRewardType.月卡奖励 or EmailRewardType.抽卡券礼包奖励 or EmailRewardType.PVP段位奖励:
                 if (profile.GetEmailInfoByType(mail.type) is not { } template) break;
-                mail.sendName = template.sendName;
-                mail.title = template.title;
-                mail.content = template.content;
+                CopyTexts(template, mail);
                 if (PassOf(mail.type) is { } pass) FillPassMail(mail, template, pass);
                 else FillSeasonMail(mail, record);
                 return mail;
@@ -148,6 +146,8 @@ internal sealed class Inbox(DataManager profile)
         return mail;
     }
 
+    private static void CopyTexts(EmailInfo from, EmailInfo to) => (to.sendName, to.title, to.content) = (from.sendName, from.title, from.content);
+
     private void FillSeasonMail(EmailInfo mail, string record)
     {
         // Older versions didn't save the division.
@@ -171,10 +171,7 @@ internal sealed class Inbox(DataManager profile)
 
     private EmailInfo FillRankMail(EmailInfo mail)
     {
-        var template = profile.GetEmailInfoByType(mail.type);
-        mail.sendName = template?.sendName ?? Support;
-        mail.title = template?.title ?? "";
-        mail.content = template?.content ?? "";
+        CopyTexts(profile.GetEmailInfoByType(mail.type) ?? new EmailInfo { sendName = Support }, mail);
         mail.listReward = (mail.ID == "" ? MailRewards.OfRanking() : MailRewards.Of(mail.ID)) ?? [];
         return mail;
     }

@@ -95,19 +95,19 @@ internal static class BaseBonuses
     {
         var row = ConfigData.Instance.skillDamageConfigData[skillId][skillLv];
         var bonuses = new List<AttrAdd>();
-        foreach (var (name, percent, flat) in SkillBonuses(row.attrAdd))
-        {
-            var attr = Enum.Parse<AttrEnum>(name);
-            bonuses.Add(new AttrAdd(attr, true, percent * row.damageMultiple));
-            bonuses.Add(new AttrAdd(attr, false, flat * row.damageMultiple));
-        }
-        foreach (var (name, percent, flat) in SkillBonuses(row.derectAttrAdd))
-        {
-            var attr = Enum.Parse<DerectAttrEnum>(name);
-            bonuses.Add(new AttrAdd(attr, true, percent * row.damageMultiple));
-            bonuses.Add(new AttrAdd(attr, false, flat * row.damageMultiple));
-        }
+        AddAll<AttrEnum>(row.attrAdd, static (attr, isPercent, value) => new AttrAdd(attr, isPercent, value));
+        AddAll<DerectAttrEnum>(row.derectAttrAdd, static (attr, isPercent, value) => new AttrAdd(attr, isPercent, value));
         return bonuses;
+
+        void AddAll<TAttr>(string text, Func<TAttr, bool, float, AttrAdd> make) where TAttr : struct, Enum
+        {
+            foreach (var (name, percent, flat) in SkillBonuses(text))
+            {
+                var attr = Enum.Parse<TAttr>(name);
+                bonuses.Add(make(attr, true, percent * row.damageMultiple));
+                bonuses.Add(make(attr, false, flat * row.damageMultiple));
+            }
+        }
     }
 
     /// <summary>The hero's passive skills that are unlocked at the current rank. Skills without a small icon are passive.</summary>

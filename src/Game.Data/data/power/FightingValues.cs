@@ -36,14 +36,14 @@ internal static class FightingValues
         var own = profile.GetPointConfig(attrDic, playerId);
 
         const DerectAttrEnum cooldown = DerectAttrEnum.技能冷却;
-        var dodge = Value(DerectAttrEnum.闪避值, own[DerectAttrEnum.闪避值]);
-        var crit = Value(DerectAttrEnum.暴击值, own[DerectAttrEnum.暴击值]);
-        var critDamage = Value(DerectAttrEnum.暴伤值, own[DerectAttrEnum.暴伤值] + BaseCritDamage);
+        var dodge = Value(DerectAttrEnum.闪避值);
+        var crit = Value(DerectAttrEnum.暴击值);
+        var critDamage = Value(DerectAttrEnum.暴伤值, BaseCritDamage);
         return new RoleProperty
         {
-            hp = Value(DerectAttrEnum.生命值, own[DerectAttrEnum.生命值]),
-            attack = Value(DerectAttrEnum.攻击力, own[DerectAttrEnum.攻击力]),
-            defense = Value(DerectAttrEnum.防御力, own[DerectAttrEnum.防御力]),
+            hp = Value(DerectAttrEnum.生命值),
+            attack = Value(DerectAttrEnum.攻击力),
+            defense = Value(DerectAttrEnum.防御力),
             dodgeVal = dodge,
             dodge = Rate(dodge) * 0.03f,
             critRateVal = crit,
@@ -54,9 +54,9 @@ internal static class FightingValues
                 + devices.GetValueOrDefault(cooldown) + genes[cooldown][true] + capsules[cooldown][true] + skin[cooldown][true]),
         };
 
-        float Value(DerectAttrEnum attr, float start)
-            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices.GetValueOrDefault(attr) + genes[attr][false]
-                + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
+        float Value(DerectAttrEnum attr, float extra = 0)
+            => (own[attr] + extra + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices.GetValueOrDefault(attr)
+                + genes[attr][false] + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
     }
 
     /// <summary>A rate with diminishing returns: 100 gives 1, 300 gives 2, 600 gives 3.</summary>
