@@ -34,20 +34,14 @@ public sealed class TrailRenderer : LineRenderer
 
     protected internal override void Update()
     {
-        while (count > 0 && Time.Now - path[first].Born > time)
-        {
-            first = (first + 1) % MaxPoints;
-            count--;
-        }
+        while (count > 0 && Time.Now - path[first].Born > time) RemoveOldest();
         var position = Transform.Position;
         if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Position, position) < minDistance * minDistance) return;
-        if (count == MaxPoints)
-        {
-            first = (first + 1) % MaxPoints;
-            count--;
-        }
+        if (count == MaxPoints) RemoveOldest();
         path[Slot(count++)] = (position, Time.Now);
     }
+
+    private void RemoveOldest() => (first, count) = (Slot(1), count - 1);
 
     private int Slot(int index) => (first + index) % MaxPoints;
 }

@@ -9,7 +9,7 @@ namespace Engine;
 public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, IDrag
 {
     private const float BlinkSeconds = 0.53f;
-    private static readonly Color Chosen = new(0.29f, 0.41f, 0.89f, 0.7f);
+    private static readonly Color SelectionColor = new(0.29f, 0.41f, 0.89f, 0.7f);
 
     /// <summary>The initial text. Code changes it through <see cref="Value"/>.</summary>
     public string text = "";
@@ -24,11 +24,12 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     /// <summary>Called when the editing ends with Enter or with a press elsewhere.</summary>
     public ActionList<string> onEnd = new();
 
-    private int from, to;
-    private string before = "";
+    /// <summary>The selection lies between these two indices.</summary>
+    private int anchorIndex, caretIndex;
+    private string textBeforeEditing = "";
     private bool isEditing;
     private float blinkStart;
-    private float shifted;
+    private float scrollOffset;
 
     /// <summary>The field that is being edited.</summary>
     public static InputField? Current
@@ -42,14 +43,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
             value = Shorten(value);
             if (value == text) return;
             text = value;
-            from = to = Math.Min(to, value.Length);
+            anchorIndex = caretIndex = Math.Min(caretIndex, value.Length);
             onChange.Invoke(value);
         }
     }
 
     /// <summary>The position of the caret in display pixels, where an input method shows its candidate list.</summary>
     public Vector2 CaretPixel
-        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.PlaceOf(to), 0))) : default;
+        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.PlaceOf(caretIndex), 0))) : default;
 
     protected internal override void Join()
     {
@@ -70,8 +71,8 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (!IsUsable) return;
         UISystem.Selected = Object;
         if (isEditing) return;
-        (isEditing, before) = (true, text);
-        (from, to) = (0, text.Length);
+        (isEditing, textBeforeEditing) = (true, text);
+        (anchorIndex, caretIndex) = (0, text.Length);
         blinkStart = Time.UnscaledNow;
     }
 
@@ -80,7 +81,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var wasEditing = isEditing;
         Focus();
         // The first press selects everything, so that typing replaces it; further presses move the caret.
-        if (wasEditing) from = to = IndexAt(data);
+        if (wasEditing) anchorIndex = caretIndex = IndexAt(data);
     }
 
     public void OnPointerClick(PointerData data) { }
@@ -89,7 +90,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     public void OnDrag(PointerData data)
     {
-        if (isEditing) to = IndexAt(data);
+        if (isEditing) caretIndex = IndexAt(data);
     }
 
     internal void Take(in InputEvent happened)
@@ -97,7 +98,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         blinkStart = Time.UnscaledNow;
         // Code may have changed the text in the meantime.
         text ??= "";
-        (from, to) = (Math.Min(from, text.Length), Math.Min(to, text.Length));
+        (anchorIndex, caretIndex) = (Math.Min(anchorIndex, text.Length), Math.Min(caretIndex, text.Length));
         if (happened.Kind == InputKind.Text)
         {
             Replace(happened.Text);
@@ -109,13 +110,13 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         {
             case Key.Backspace: Erase(-1); break;
             case Key.Delete: Erase(1); break;
-            case Key.Left: GoTo(from != to && !IsSelecting ? Math.Min(from, to) : Next(to, -1)); break;
-            case Key.Right: GoTo(from != to && !IsSelecting ? Math.Max(from, to) : Next(to, 1)); break;
+            case Key.Left: GoTo(HasSelection && !IsSelecting ? SelectionStart : Next(caretIndex, -1)); break;
+            case Key.Right: GoTo(HasSelection && !IsSelecting ? SelectionEnd : Next(caretIndex, 1)); break;
             case Key.Home: GoTo(0); break;
             case Key.End: GoTo(text.Length); break;
             case Key.Enter or Key.KpEnter: Finish(happened.Key); break;
             case Key.Escape: Cancel(); break;
-            case Key.A when isControl: (from, to) = (0, text.Length); break;
+            case Key.A when isControl: (anchorIndex, caretIndex) = (0, text.Length); break;
             case Key.C when isControl: Copy(); break;
             case Key.X when isControl: Copy(); Replace(""); break;
             case Key.V when isControl: Replace(Clipboard.Text); break;
@@ -138,11 +139,11 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
             marked.OrNull()?.Object.Hide();
             return;
         }
-        var (start, end) = (label.PlaceOf(Math.Min(from, to)), label.PlaceOf(Math.Max(from, to)));
+        var (start, end) = (label.PlaceOf(SelectionStart), label.PlaceOf(SelectionEnd));
         var height = label.ShownSize * 1.2f;
-        marked = Put(marked, "marked", start, end.X - start.X, height, Chosen, from != to);
+        marked = Put(marked, "marked", start, end.X - start.X, height, SelectionColor, HasSelection);
         var blinks = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
-        caret = Put(caret, "caret", to < from ? start : end, 2, height, label.color, blinks);
+        caret = Put(caret, "caret", caretIndex < anchorIndex ? start : end, 2, height, label.color, blinks);
     }
 
     /// <summary>Scrolls a text that is longer than the field, so that the caret stays visible.</summary>
@@ -152,15 +153,15 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var shift = 0f;
         if (isEditing)
         {
-            var x = label.PlaceOf(to).X;
-            shift = MathF.Max(Math.Clamp(shifted, x - rect.Max.X, x - rect.Min.X), 0);
+            var x = label.PlaceOf(caretIndex).X;
+            shift = MathF.Max(Math.Clamp(scrollOffset, x - rect.Max.X, x - rect.Min.X), 0);
         }
-        if (shift == shifted) return;
-        rect.AnchoredPosition -= new Vector2(shift - shifted, 0);
-        shifted = shift;
+        if (shift == scrollOffset) return;
+        rect.AnchoredPosition -= new Vector2(shift - scrollOffset, 0);
+        scrollOffset = shift;
     }
 
-    private Image Put(Image? bar, string name, Vector2 place, float width, float height, Color color, bool isSeen)
+    private Image Put(Image? bar, string name, Vector2 place, float width, float height, Color color, bool isVisible)
     {
         if (!bar.Exists())
         {
@@ -172,37 +173,41 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         bar.color = color;
         bar.Rect!.Size = new Vector2(width, height);
         bar.Rect.LocalPosition = label!.Transform.LocalPosition + new Vector3(place, 0);
-        bar.Object.SetActive(isSeen);
+        bar.Object.SetActive(isVisible);
         return bar;
     }
+
+    private bool HasSelection => anchorIndex != caretIndex;
+    private int SelectionStart => Math.Min(anchorIndex, caretIndex);
+    private int SelectionEnd => Math.Max(anchorIndex, caretIndex);
 
     private static bool IsSelecting => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
 
     private void GoTo(int index)
     {
-        to = index;
-        if (!IsSelecting) from = index;
+        caretIndex = index;
+        if (!IsSelecting) anchorIndex = index;
     }
 
     private void Erase(int way)
     {
-        if (from == to) to = Next(to, way);
+        if (!HasSelection) caretIndex = Next(caretIndex, way);
         Replace("");
     }
 
     private void Copy()
     {
-        if (from != to) Clipboard.Text = text[Math.Min(from, to)..Math.Max(from, to)];
+        if (HasSelection) Clipboard.Text = text[SelectionStart..SelectionEnd];
     }
 
     /// <summary>Replaces the selection with a text.</summary>
     private void Replace(string typed)
     {
         typed = string.Concat(typed.Where(character => !char.IsControl(character)));
-        var (start, end) = (Math.Min(from, to), Math.Max(from, to));
+        var (start, end) = (SelectionStart, SelectionEnd);
         if (limit > 0) typed = Cut(typed, limit - (text.Length - (end - start)));
         var next = text[..start] + typed + text[end..];
-        from = to = start + typed.Length;
+        anchorIndex = caretIndex = start + typed.Length;
         if (next == text) return;
         text = next;
         onChange.Invoke(text);
@@ -220,7 +225,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         // Consume the key, so that Escape doesn't close the screen too.
         Input.Use(Key.Escape);
         isEditing = false;
-        Value = before;
+        Value = textBeforeEditing;
     }
 
     private void End(bool tells)
