@@ -12,6 +12,7 @@ public static partial class Display
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
     public static float Aspect => (float)Width / Height;
+    public static bool IsLandscape => Width > Height;
 
     /// <summary>Raised by one whenever the size changed.</summary>
     public static int Version { get; private set; }

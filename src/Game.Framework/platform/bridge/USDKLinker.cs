@@ -3,6 +3,9 @@ namespace Game.Framework;
 /// <summary>Holds the settings of the bridge in the start scene, creates the bridge and starts the publisher's services.</summary>
 public sealed class USDKLinker : Component
 {
+    /// <summary>The object that receives the answers of the publisher's services.</summary>
+    internal const string BridgeName = "SDKLinkUI";
+
     private static USDKLinker? instance;
 
     public int appId;
@@ -44,7 +47,7 @@ public sealed class USDKLinker : Component
     {
         if (hasInited) return;
         hasInited = true;
-        if (World.First<UTervolk>() == null) UTervolk.Instance = Child("SDKLinkUI").Add<UTervolk>();
+        if (World.First<UTervolk>() == null) UTervolk.Instance = Child(BridgeName).Add<UTervolk>();
 
         var payments = World.Find("JavaInterface") ?? Child("JavaInterface");
         if (World.First<UJavaInterface>() == null) payments.Add<UJavaInterface>();

@@ -3,8 +3,6 @@ namespace Game.Framework;
 /// <summary>Waits on its own object for one answer of the publisher's class.</summary>
 public class UTools_StringCallback : Component
 {
-    private const string BridgeName = "SDKLinkUI";
-
     public Action<string>? callback { get; set; }
     /// <summary>Destroys the object after its answer.</summary>
     public bool autoDestroy = true;
@@ -32,7 +30,7 @@ public class UTools_StringCallback : Component
     {
         callback?.Invoke(data);
         if (!autoDestroy) return;
-        if (Name.Contains(BridgeName)) SceneObject.Destroy(this);
+        if (Name.Contains(USDKLinker.BridgeName)) SceneObject.Destroy(this);
         else Object.Destroy();
     }
 

@@ -12,5 +12,5 @@ public sealed class UQihooSDKInstance : USDKInstance
         Log.Info("Init QihooSDK End");
     }
 
-    public override void Login() => mJavaClass?.Call("isLandScapeLogin", IsWide);
+    public override void Login() => mJavaClass?.Call("isLandScapeLogin", Display.IsLandscape);
 }

@@ -16,6 +16,4 @@ public class USDKInstance
         if (UPayment.Instance?.paySDK is { } service) service.exitGame();
         else World.Quit();
     }
-
-    protected static bool IsWide => Display.Width > Display.Height;
 }

@@ -6,16 +6,14 @@ namespace Game.Framework;
 /// </summary>
 public abstract class RankService : Component
 {
-    private const string BridgeName = "SDKLinkUI";
-
     /// <summary>Null if the publisher has no such service.</summary>
     protected JavaClass? mJavaClass { get; private set; }
 
     /// <summary>The component on the bridge's object, which receives the service's answers.</summary>
     protected static T Find<T>(T? known) where T : RankService, new()
     {
-        if (known.Exists() && known.Name == BridgeName) return known;
-        if (World.Find(BridgeName) is { } bridge) return bridge.GetOrAdd<T>();
+        if (known.Exists() && known.Name == USDKLinker.BridgeName) return known;
+        if (World.Find(USDKLinker.BridgeName) is { } bridge) return bridge.GetOrAdd<T>();
         DravoLog.Log("你的场景中必须要有一个SDKLinkUI对象");
         return known.OrNull() ?? new SceneObject(typeof(T).Name).Add<T>();
     }
@@ -24,7 +22,7 @@ public abstract class RankService : Component
     {
         Object.SurviveSceneLoads();
         // Answers are sent to the bridge's object by name, so the service works only there.
-        if (Name == BridgeName) mJavaClass = JavaClass.Find(JavaClass.RankApi);
+        if (Name == USDKLinker.BridgeName) mJavaClass = JavaClass.Find(JavaClass.RankApi);
     }
 
     /// <summary>Sends a request; the answer calls the method named <paramref name="answer"/>.</summary>

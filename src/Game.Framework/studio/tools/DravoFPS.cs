@@ -18,8 +18,7 @@ public sealed class DravoFPS : Component
     private double speedTime;
     private bool speedBln;
 
-    private static bool IsWide => Display.Width > Display.Height;
-    private static float LabelWidth => Display.Width * (IsWide ? 0.18f : 0.21f);
+    private static float LabelWidth => Display.Width * (Display.IsLandscape ? 0.18f : 0.21f);
     private static float LabelHeight => LabelWidth * 0.25f;
     /// <summary>The distance from the window's left and upper edge.</summary>
     private static float LabelMargin => LabelHeight * 0.25f;
@@ -81,7 +80,7 @@ public sealed class DravoFPS : Component
     private void GUISpeed()
     {
         var width = Display.Width / (speedArr.Length + 3);
-        var height = Display.Height / (IsWide ? 10 : 20);
+        var height = Display.Height / (Display.IsLandscape ? 10 : 20);
         for (var i = 0; i < speedArr.Length; i++)
         {
             Overlay.Area(width * (2 + 1.1f * i), height / 3, Display.Width, Display.Height);

@@ -22,9 +22,8 @@ public sealed class DravoToolView : Component
     private Vector2 scrollVec;
     private DravoFPS? fpsObj;
 
-    private static bool IsWide => Display.Width > Display.Height;
-    private static int btnW => Display.Width / (IsWide ? 16 : 8);
-    private static int btnH => Display.Height / (IsWide ? 8 : 16);
+    private static int btnW => Display.Width / (Display.IsLandscape ? 16 : 8);
+    private static int btnH => Display.Height / (Display.IsLandscape ? 8 : 16);
 
     /// <summary>Leaves room for the frame rate in the corner.</summary>
     private float Top => fpsObj.OrNull()?.Bottom ?? 0;

@@ -107,7 +107,7 @@ internal sealed class LocalRanking : JavaClass
 
     private static object? Answer(object?[] arguments, JsonObject reply)
     {
-        Answer(LocalSdk.Bridge, arguments[^1] as string ?? "", Json.Write(reply));
+        Answer(USDKLinker.BridgeName, arguments[^1] as string ?? "", Json.Write(reply));
         return null;
     }
 }

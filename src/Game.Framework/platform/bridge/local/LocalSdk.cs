@@ -5,8 +5,6 @@ namespace Game.Framework;
 /// <summary>The desktop's implementation of account, parameters, mails and pages. Everything comes from local files.</summary>
 internal sealed class LocalSdk : JavaClass
 {
-    internal const string Bridge = "SDKLinkUI";
-
     protected override object? Run(string method, object?[] arguments)
     {
         switch (method)
@@ -17,7 +15,7 @@ internal sealed class LocalSdk : JavaClass
             case "updateUserT": return Answer(arguments[2], LocalAccount.Rename(Text(arguments[0])));
 
             case "getPacksListT": return Answer(arguments[0], LocalParameters.Reply());
-            case "getCDKeyT": Ask("codeService", Text(arguments[0]), Bridge, Text(arguments[1])); return null;
+            case "getCDKeyT": Ask("codeService", Text(arguments[0]), USDKLinker.BridgeName, Text(arguments[1])); return null;
             case "commonMethodT": return Answer(arguments[2], new JsonObject { ["name"] = Text(arguments[0]), ["status"] = 0 });
 
             case "getNeverReadMailNum": return LocalMails.Count;
@@ -72,7 +70,7 @@ internal sealed class LocalSdk : JavaClass
 
     private static object? Answer(object? method, JsonNode reply)
     {
-        Answer(Bridge, Text(method), Json.Write(reply));
+        Answer(USDKLinker.BridgeName, Text(method), Json.Write(reply));
         return null;
     }
 }
