@@ -9,8 +9,8 @@ internal static class DiscardedGpuResources
     private static readonly ConcurrentQueue<uint> Textures = new();
     private static readonly ConcurrentQueue<(uint Array, uint Points, uint Index)> Meshes = new();
 
-    public static void Texture(uint texture) => Textures.Enqueue(texture);
-    public static void Mesh(uint array, uint points, uint index) => Meshes.Enqueue((array, points, index));
+    public static void AddTexture(uint texture) => Textures.Enqueue(texture);
+    public static void AddMesh(uint array, uint points, uint index) => Meshes.Enqueue((array, points, index));
 
     public static void Free()
     {

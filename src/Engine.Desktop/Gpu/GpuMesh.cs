@@ -61,7 +61,7 @@ internal sealed unsafe class GpuMesh
         Rlgl.DisableVertexArray();
     }
 
-    ~GpuMesh() => DiscardedGpuResources.Mesh(array, buffer, index);
+    ~GpuMesh() => DiscardedGpuResources.AddMesh(array, buffer, index);
 
     public static GpuMesh Of(Mesh mesh)
     {

@@ -15,7 +15,7 @@ internal sealed unsafe class TextureCache
 
         ~Copy()
         {
-            if (Texture != 0) DiscardedGpuResources.Texture(Texture);
+            if (Texture != 0) DiscardedGpuResources.AddTexture(Texture);
         }
     }
 
@@ -35,7 +35,7 @@ internal sealed unsafe class TextureCache
     /// <summary>The texture of a picture; 0 while it is still loading.</summary>
     public uint Of(Picture picture)
     {
-        if (picture.Pixels != null) return OfPixels(picture);
+        if (picture.Pixels != null) return UploadGenerated(picture);
         if (picture.Device is not Copy copy) picture.Device = copy = Begin(picture.Path);
         return copy.Texture;
     }
@@ -64,7 +64,7 @@ internal sealed unsafe class TextureCache
     }
 
     /// <summary>A picture that the game generates itself, one byte per pixel.</summary>
-    private static uint OfPixels(Picture picture)
+    private static uint UploadGenerated(Picture picture)
     {
         fixed (byte* pixels = picture.Pixels)
         {

@@ -21,7 +21,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Applies effects one after the other, and returns the resulting texture.</summary>
-    private uint Change(List<ImageEffect> with, uint picture, int width, int height)
+    private uint ApplyImageEffects(List<ImageEffect> with, uint picture, int width, int height)
     {
         for (var i = 0; i < with.Count; i++)
         {

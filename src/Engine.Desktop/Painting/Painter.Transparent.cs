@@ -18,7 +18,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < transparent.Count; i++) AddTransparent(transparent[i].Renderer, view, air.SunTint);
         triangles.Draw(view.ToClip);
         DrawEffects(view, air.SunTint);
-        NoteWaves(view);
+        CollectWaves(view);
     }
 
     /// <summary>Adds one renderer. Anything that the other batch has collected is drawn first, to keep the order.</summary>
@@ -107,7 +107,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Passes up to four places with shimmering air to the last pass.</summary>
-    private void NoteWaves(in View view)
+    private void CollectWaves(in View view)
     {
         Array.Clear(waves);
         for (var i = 0; i < Math.Min(waves.Length, effects.Quads.Waves.Count); i++)

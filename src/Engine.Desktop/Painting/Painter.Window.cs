@@ -57,7 +57,7 @@ internal sealed unsafe partial class Painter
             return;
         }
         Rlgl.DisableColorBlend();
-        var picture = Change(onWindow, page.Color, Display.Width, Display.Height);
+        var picture = ApplyImageEffects(onWindow, page.Color, Display.Width, Display.Height);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Display.Width, Display.Height);
         MixPages(picture);

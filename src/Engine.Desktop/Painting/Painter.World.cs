@@ -14,7 +14,7 @@ internal sealed unsafe partial class Painter
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
-    private readonly Vector3[] feet = new Vector3[8];
+    private readonly Vector3[] shadows = new Vector3[8];
     private readonly MeshBatch meshes;
     private readonly DrawList transparent = new();
 
@@ -186,7 +186,7 @@ internal sealed unsafe partial class Painter
         shader.Set("lamps", air.Lamps);
         shader.Set("retreat", view.Retreat);
         shader.Set("stageTint", air.Back);
-        shader.Set("feet", Feet(view));
+        shader.Set("feet", CollectShadows(view));
         shader.Set("lantern", HeroLight(view, air));
         meshes.Draw(shader, MeshBatch.Pass.Colour);
     }
@@ -207,16 +207,17 @@ internal sealed unsafe partial class Painter
         return kind == 0 ? stage : stageVariants[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);
     }
 
-    private ReadOnlySpan<Vector3> Feet(in View view)
+    private ReadOnlySpan<Vector3> CollectShadows(in View view)
     {
-        Array.Clear(feet);
+        Array.Clear(shadows);
         var count = 0;
-        for (var i = 0; i < BlobShadow.Live.Count && count < feet.Length; i++)
+        for (var i = 0; i < BlobShadow.Live.Count && count < shadows.Length; i++)
         {
             var shadow = BlobShadow.Live[i];
             var position = Vector3.Transform(shadow.Drawn, view.ToLightSpace);
-            if (MathF.Abs(position.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(position.X, position.Z, shadow.radius);
+            var isInView = MathF.Abs(position.X - view.LaneMiddle.X) < view.LaneHeight * 2;
+            if (isInView) shadows[count++] = new Vector3(position.X, position.Z, shadow.radius);
         }
-        return feet;
+        return shadows;
     }
 }

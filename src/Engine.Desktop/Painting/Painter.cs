@@ -82,7 +82,7 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
         BlurGlow(scene);
-        var picture = Change(onWorld, scene.Color, scene.Width, scene.Height);
+        var picture = ApplyImageEffects(onWorld, scene.Color, scene.Width, scene.Height);
         BeginWindow();
         final.Use();
         final.SetTexture("scene", 0, picture);

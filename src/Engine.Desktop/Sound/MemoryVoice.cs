@@ -66,7 +66,7 @@ internal sealed class MemoryVoice : DeviceVoice
         // A damaged file has no frames, and the sound library can't handle an empty sound.
         if (samples.Sound.FrameCount == 0) return false;
         if (!hasBegun) sound = Raylib.LoadSoundAlias(samples.Sound);
-        (volume, var side) = Heard();
+        (volume, var side) = VolumeAndPan();
         Raylib.SetSoundVolume(sound, volume);
         Raylib.SetSoundPan(sound, 1 - side);
         Raylib.SetSoundPitch(sound, MathF.Max(Voice.Pitch, 0.01f));

@@ -44,7 +44,7 @@ internal sealed unsafe class StreamVoice : DeviceVoice
             Raylib.SeekMusicStream(music, Voice.Time);
         }
         music.Looping = Voice.Loops;
-        var (wanted, side) = Heard();
+        var (wanted, side) = VolumeAndPan();
         const float maxChange = Time.FrameStep / VolumeChangeSeconds;
         volume = hasBegun ? volume + Math.Clamp(wanted - volume, -maxChange, maxChange) : wanted;
         hasBegun = true;

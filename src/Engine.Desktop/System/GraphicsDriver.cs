@@ -23,10 +23,10 @@ internal static unsafe partial class GraphicsDriver
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnLogMessage(int level, sbyte* text, sbyte* values)
     {
-        var told = Logging.GetLogMessage((nint)text, (nint)values);
-        Console.Error.WriteLine(told);
+        var message = Logging.GetLogMessage((nint)text, (nint)values);
+        Console.Error.WriteLine(message);
         // GLFW's errors for missing OpenGL, a version that is too old, and an unsupported pixel format.
-        if (told.Split(' ') is not ["GLFW:", "Error:", "65542" or "65543" or "65545", ..]) return;
+        if (message.Split(' ') is not ["GLFW:", "Error:", "65542" or "65543" or "65545", ..]) return;
         var advice = $"{game} needs OpenGL 3.3, which the graphics driver of this computer doesn't offer. Please install the newest one.\n\n"
             + $"{game} 需要 OpenGL 3.3，这台电脑的显卡驱动不支持。请安装最新的显卡驱动。";
         Console.Error.WriteLine(advice);

@@ -32,7 +32,7 @@ public sealed class Animator : Component
     private bool needsRebind = true;
     /// <summary>Whether the states have advanced in this step, but the figures don't show it yet.</summary>
     private bool hasAdvanced;
-    private int life;
+    private int startCount;
 
     internal PlayableStates PlayableStates { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
@@ -96,7 +96,7 @@ public sealed class Animator : Component
     /// <summary>Calls a hook of a state's behaviours. Returns false if that made the animator start anew.</summary>
     internal bool CallBehaviours(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
     {
-        var before = life;
+        var before = startCount;
         foreach (var index in state.Behaviours)
         {
             try
@@ -107,7 +107,7 @@ public sealed class Animator : Component
             {
                 Log.Error($"{this}, {behaviours[index].GetType().Name}: {error}");
             }
-            if (life != before) return false;
+            if (startCount != before) return false;
         }
         return true;
     }
@@ -118,7 +118,7 @@ public sealed class Animator : Component
     /// </summary>
     internal bool Call(NamedCall call)
     {
-        var before = life;
+        var before = startCount;
         for (var at = Transform; at != null; at = at.Parent)
         {
             foreach (var component in at.Object.Components)
@@ -127,7 +127,7 @@ public sealed class Animator : Component
                 var (method, argument) = FindHandler(component.GetType(), call);
                 if (method == null) continue;
                 SceneObject.Call(component, method, argument);
-                return life == before;
+                return startCount == before;
             }
         }
         Log.Error($"{this}: no component above has a public method that answers {call.Method}");
@@ -188,7 +188,7 @@ public sealed class Animator : Component
 
     private void Begin()
     {
-        life++;
+        startCount++;
         Parameters = [.. built!.StartValues];
         foreach (var layer in layers) layer.Begin();
     }
@@ -196,11 +196,11 @@ public sealed class Animator : Component
     private void Advance(float step)
     {
         if (!IsReady) return;
-        var before = life;
+        var before = startCount;
         foreach (var layer in layers)
         {
             layer.Update(step);
-            if (life != before || !IsActive) return;
+            if (startCount != before || !IsActive) return;
         }
     }
 

@@ -45,7 +45,7 @@ public sealed partial class Figure
         => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnStance * Drawn : Drawn;
 
     /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
-    private void Note(Pose pose, JointClip? clip, float time)
+    private void RecordPose(Pose pose, JointClip? clip, float time)
     {
         if (posedAt != DrawWorld.NextStep)
         {

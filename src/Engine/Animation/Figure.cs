@@ -7,7 +7,7 @@ public sealed partial class Figure : Renderer
 {
     public Model? model;
 
-    private Model? posed;
+    private Model? posedModel;
     private Matrix4x4[] joints = [];
     private Matrix4x4[] skinMatrices = [];
     private int poseVersion = -1;
@@ -17,7 +17,7 @@ public sealed partial class Figure : Renderer
     {
         get
         {
-            if (posed != model) Stand();
+            if (posedModel != model) ResetPose();
             return joints;
         }
     }
@@ -27,7 +27,7 @@ public sealed partial class Figure : Renderer
     {
         get
         {
-            if (posed != model) Stand();
+            if (posedModel != model) ResetPose();
             return skinMatrices;
         }
     }
@@ -45,10 +45,10 @@ public sealed partial class Figure : Renderer
     /// </summary>
     internal void Show(Pose pose, int version, JointClip? clip = null, float time = 0)
     {
-        if (posed != model) Stand();
+        if (posedModel != model) ResetPose();
         if (poseVersion == version || joints.Length != pose.Turns.Length) return;
         poseVersion = version;
-        if (DrawWorld.Interpolates) Note(pose, clip, time);
+        if (DrawWorld.Interpolates) RecordPose(pose, clip, time);
         Show(pose);
     }
 
@@ -58,9 +58,9 @@ public sealed partial class Figure : Renderer
         base.Join();
     }
 
-    private void Stand()
+    private void ResetPose()
     {
-        (posed, posedAt, poseVersion, skinBefore, shownAt) = (model, -1, -1, [], DrawWorld.NextStep);
+        (posedModel, posedAt, poseVersion, skinBefore, shownAt) = (model, -1, -1, [], DrawWorld.NextStep);
         var count = model?.Skeleton?.Names.Length ?? 0;
         (joints, skinMatrices) = (new Matrix4x4[count], new Matrix4x4[count]);
         if (count > 0) Show(new Pose(model!.Skeleton!));

@@ -101,17 +101,17 @@ public sealed class WalkController : ContactBody
         {
             if (!Resolve(motion)) return true;
         }
-        var depth = Depth();
+        var depth = DeepestOverlap();
         if (depth < MaxWedgeDepth) return true;
         var after = body;
         Place(before);
-        if (Depth() < depth) return false;
+        if (DeepestOverlap() < depth) return false;
         Place(after);
         return true;
     }
 
     /// <summary>How deep it is in a box; of several, the greatest depth.</summary>
-    private float Depth()
+    private float DeepestOverlap()
     {
         var depth = 0f;
         foreach (var box in Near) depth = MathF.Max(depth, body.Radius - body.Distance(box, out _));
@@ -136,7 +136,7 @@ public sealed class WalkController : ContactBody
         if (deepest == null) return false;
         if (depth > body.Radius)
         {
-            Leave(deepest);
+            EscapeFrom(deepest);
             return true;
         }
 
@@ -163,7 +163,7 @@ public sealed class WalkController : ContactBody
     /// <summary>
     /// Moves it out of a box that contains its axis, by the shortest way that doesn't end in another box or below the ground.
     /// </summary>
-    private void Leave(ContactBox box)
+    private void EscapeFrom(ContactBox box)
     {
         var (start, tall) = (body, Max.Y - Min.Y);
         var (a, b) = (box.ToLocal(start.Low), box.ToLocal(start.High));
@@ -188,7 +188,7 @@ public sealed class WalkController : ContactBody
             if (by.Length() > 4 * tall) break;
             Place(start.Moved(by));
             // A slight overlap is fine: the next call of Resolve removes it.
-            if (Depth() < start.Radius / 2) return;
+            if (DeepestOverlap() < start.Radius / 2) return;
         }
         Place(start.Moved(shortestOfAll!.Value));
     }

@@ -31,7 +31,7 @@ public sealed partial class Camera
         ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * EulerAngles.DegToRad, Aspect, MathF.Max(near, 0.001f), far);
 
-    internal void Note()
+    internal void RecordStep()
     {
         (before, now) = (now, new CameraPose(Transform.Position, Transform.Rotation, fieldOfView));
         // A camera that has just been shown comes from nowhere, so its next step may be a jump.

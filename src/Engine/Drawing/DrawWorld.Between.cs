@@ -22,6 +22,6 @@ public static partial class DrawWorld
         LastStep++;
         if (!Interpolates) return;
         var cameras = Camera.Live;
-        for (var i = 0; i < cameras.Count; i++) cameras[i].Note();
+        for (var i = 0; i < cameras.Count; i++) cameras[i].RecordStep();
     }
 }

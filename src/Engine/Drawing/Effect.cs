@@ -42,7 +42,7 @@ public sealed class Effect : Renderer
     /// <summary>For trails only: the recent positions of the object, and those of the blade's tip.</summary>
     private EffectPath? path, edge;
     private PlayingEffect? playing;
-    private Figure? worn;
+    private Figure? wearer;
     private Figure? body;
     private (string Effect, string Colour) made;
     private float stopAge = float.PositiveInfinity;
@@ -86,7 +86,7 @@ public sealed class Effect : Renderer
     {
         if (restart) Play();
         Age += seconds * EffectQuads.FramesPerSecond;
-        KeepPath();
+        RecordPath();
     }
 
     /// <summary>Whether any effect on the object or below it is still alive.</summary>
@@ -122,15 +122,15 @@ public sealed class Effect : Renderer
         Play();
         body = aroundBody ? tintedFigure ?? JointMount.OfSameBody(Transform) : null;
         // An effect that is mounted on a joint belongs to the figure with that joint.
-        worn = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
-        worn?.Worn.Add(this);
-        Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
+        wearer = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
+        wearer?.Worn.Add(this);
+        Flashes = Recipe is { Flash: > 0 } && wearer?.TakeFlash() == true;
         base.Join();
     }
 
     protected internal override void Leave()
     {
-        worn?.Worn.Remove(this);
+        wearer?.Worn.Remove(this);
         base.Leave();
     }
 
@@ -149,7 +149,7 @@ public sealed class Effect : Renderer
         return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
     }
 
-    private void KeepPath()
+    private void RecordPath()
     {
         if (Recipe is not { HasTrail: true }) return;
         (path ??= new EffectPath()).Add(Transform.Position);
@@ -170,7 +170,7 @@ public sealed class Effect : Renderer
             playing = new PlayingEffect(Recipe!, Palette);
         }
         // Effects on a figure use the figure's units, even when it stands on a screen.
-        onScreen &= worn == null;
+        onScreen &= wearer == null;
         Aim(playing, seen, onScreen);
         (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (currentSeed, age, stopAge, ground);
         playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? LayoutPixelsPerUnit : 1);

@@ -65,7 +65,7 @@ internal static class FrameLoop
         {
             try
             {
-                RunOn();
+                UpdateRemaining();
             }
             catch (Exception error)
             {
@@ -79,7 +79,7 @@ internal static class FrameLoop
     /// tiered profiling, whose guesses from the first frames about the component types make the loop slower by half.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void RunOn()
+    private static void UpdateRemaining()
     {
         var components = running.AsSpan(0, count);
         for (var i = next; i < components.Length; i++)

@@ -25,11 +25,11 @@ internal static class OggFile
             if (length > file.Length) throw new InvalidDataException("its end is missing");
             foreach (var part in file[PageHeaderBytes..length]) length += part;
             if (length > file.Length) throw new InvalidDataException("its end is missing");
-            var told = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
+            var storedSum = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
             file.Slice(22, 4).Clear();
             var sum = 0u;
             foreach (var part in file[..length]) sum = sum << 8 ^ CrcTable[(sum >> 24) ^ part];
-            if (sum != told) throw new InvalidDataException("a page is damaged");
+            if (sum != storedSum) throw new InvalidDataException("a page is damaged");
             file = file[length..];
         }
     }
@@ -45,13 +45,13 @@ internal static class OggFile
         var rate = BinaryPrimitives.ReadInt32LittleEndian(head[(described + 12)..]);
 
         // Use a pooled buffer: sounds are often first loaded in the middle of a fight, where a garbage collection would be noticed.
-        var lent = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
-        var tail = lent.AsSpan(0, (int)Math.Min(file.Length, MaxPageBytes));
+        var rented = ArrayPool<byte>.Shared.Rent(MaxPageBytes);
+        var tail = rented.AsSpan(0, (int)Math.Min(file.Length, MaxPageBytes));
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
         var last = tail.LastIndexOf("OggS"u8);
         var end = last < 0 || last + 14 > tail.Length ? -1 : BinaryPrimitives.ReadInt64LittleEndian(tail[(last + 6)..]);
-        ArrayPool<byte>.Shared.Return(lent);
+        ArrayPool<byte>.Shared.Return(rented);
         if (rate <= 0 || end < 0) throw new InvalidDataException("its end is missing");
         return (float)((double)end / rate);
     }

@@ -71,7 +71,7 @@ public sealed class SoundSource : Component
     public void Resume() => IsPaused = false;
 
     /// <summary>Volume for the left and the right ear, as the listener hears this source.</summary>
-    public (float Left, float Right) Heard()
+    public (float Left, float Right) StereoVolume()
     {
         var loud = Math.Clamp(volume, 0, 1) * gain * Sounds.Volume;
         if (spatialBlend <= 0 || Sounds.Listener is not { } listener) return (loud, loud);

@@ -39,7 +39,7 @@ internal sealed class PreferenceRecords
         while (at < bytes.Length)
         {
             var known = edges;
-            if (TakeRecord(at) is { } length)
+            if (ReadRecord(at) is { } length)
             {
                 // Older versions wrote all values in the first record, without edges.
                 HasBeginning |= !hasGap && (at == 0 ? edges == 0 : edges > known);
@@ -76,13 +76,13 @@ internal sealed class PreferenceRecords
     }
 
     /// <summary>Reads the changes of a record and returns the length of its text, or null if it is not intact.</summary>
-    private int? TakeRecord(int at)
+    private int? ReadRecord(int at)
     {
         var record = bytes.AsSpan(at);
         if (!record.StartsWith(Mark) || !HasAllBytes(record)) return null;
         var text = record.Slice(HeaderSize, BinaryPrimitives.ReadInt32LittleEndian(record[4..]));
         var difference = Checksum(text) ^ BinaryPrimitives.ReadUInt32LittleEndian(record[8..]);
-        if (difference != 0 && !RepairBit(text, difference) || !TakeChanges(text)) return null;
+        if (difference != 0 && !RepairBit(text, difference) || !ReadChanges(text)) return null;
         IsDamaged |= difference != 0;
         return text.Length;
     }
@@ -114,7 +114,7 @@ internal sealed class PreferenceRecords
     }
 
     /// <summary>Returns false without taking any change if the text makes no sense. Zeros behind a mark look like a record without text.</summary>
-    private bool TakeChanges(ReadOnlySpan<byte> text)
+    private bool ReadChanges(ReadOnlySpan<byte> text)
     {
         if (text.Length == 0) return false;
         var known = changes.Count;

@@ -30,16 +30,16 @@ public sealed class SoundTests
         using var world = new TestWorld();
         var sounds = Make();
         sounds.SetPlayBgAC(sounds.uiBg);
-        var heard = sounds.bgAS.Heard();
+        var heard = sounds.bgAS.StereoVolume();
         world.Run(30);
         sounds.SetAllSoundStop();
         world.Run(30);
 
-        Assert.Equal((0f, 0f), sounds.bgAS.Heard());
+        Assert.Equal((0f, 0f), sounds.bgAS.StereoVolume());
         Assert.Equal(2, sounds.bgAS.Time, 1);
         sounds.SetAllSoundPlay();
         Assert.True(heard.Left > 0);
-        Assert.Equal(heard, sounds.bgAS.Heard());
+        Assert.Equal(heard, sounds.bgAS.StereoVolume());
     }
 
     [Fact]

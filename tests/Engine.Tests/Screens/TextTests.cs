@@ -15,7 +15,7 @@ public class TextTests
         var (found, lastY) = ("", float.NaN);
         for (var i = 0; i < label.text.Length; i++)
         {
-            var y = label.PlaceOf(i).Y;
+            var y = label.CaretPosition(i).Y;
             if (y != lastY) found += label.text[i];
             lastY = y;
         }
@@ -122,7 +122,7 @@ public class TextTests
         (label.overflow, label.vertical) = (false, VerticalAlign.Middle);
         UISystem.Prepare();
         Assert.Equal(2 * 6, label.Mesh.Vertices.Count);
-        Assert.Equal(15, label.PlaceOf(0).Y, 3);
+        Assert.Equal(15, label.CaretPosition(0).Y, 3);
     }
 
     /// <summary>

@@ -64,12 +64,12 @@ public sealed class SoundTests
         (source.spatialBlend, source.minDistance, source.maxDistance) = (1, 1, 11);
 
         source.Transform.Position = new Vector3(6, 0, 0);
-        var (left, right) = source.Heard();
+        var (left, right) = source.StereoVolume();
         Assert.True(right > left);
         Assert.Equal(0.5f, right, 0.001);
 
         ears.Transform.Position = new Vector3(30, 0, 0);
-        Assert.Equal((0f, 0f), source.Heard());
+        Assert.Equal((0f, 0f), source.StereoVolume());
     }
 
     [Fact]

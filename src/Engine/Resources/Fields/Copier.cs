@@ -14,7 +14,7 @@ internal sealed class Copier
     /// <summary>Copies an object with its children. The copy still has to enter the world.</summary>
     public static SceneObject Copy(SceneObject original)
     {
-        var copier = Take();
+        var copier = Rent();
         var copy = copier.CopyTree(original, null);
         copier.Finish();
         return copy;
@@ -23,7 +23,7 @@ internal sealed class Copier
     /// <summary>Copies an object without its children. The components keep their default values for now.</summary>
     public static SceneObject CopyOutline(SceneObject original)
     {
-        var copier = Take();
+        var copier = Rent();
         var copy = copier.CopyAlone(original, null);
         copier.components.Clear();
         copier.Finish();
@@ -35,7 +35,7 @@ internal sealed class Copier
     /// </summary>
     public static List<SceneObject> Complete(SceneObject outline, SceneObject original)
     {
-        var copier = Take();
+        var copier = Rent();
         copier.copies.Add(original, outline);
         copier.copies.Add(original.Transform, outline.Transform);
         foreach (var (from, to) in original.Components.Where(static component => !component.IsDestroyed).Zip(outline.Components))
@@ -48,7 +48,7 @@ internal sealed class Copier
         return children;
     }
 
-    private static Copier Take() => Interlocked.Exchange(ref spare, null) ?? new Copier();
+    private static Copier Rent() => Interlocked.Exchange(ref spare, null) ?? new Copier();
 
     private void Finish()
     {

@@ -13,7 +13,7 @@ internal sealed partial class TemplateReader
     private const int MaxUseDepth = 32;
 
     /// <summary>One use of a template file, with the values passed to it. Names are looked up within it.</summary>
-    private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Handed, int Depth)
+    private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Arguments, int Depth)
     {
         public SceneObject? Root { get; set; }
         public Dictionary<string, SceneObject> Names { get; } = [];
@@ -59,7 +59,7 @@ internal sealed partial class TemplateReader
             if (reader.Build(element, scope, null, null) is { } root) roots.Add(root);
         }
         reader.Finish();
-        foreach (var root in roots) GiveLife(root);
+        foreach (var root in roots) MarkAsInstance(root);
         return roots;
     }
 
@@ -73,10 +73,10 @@ internal sealed partial class TemplateReader
         reader.Finish();
     }
 
-    private static void GiveLife(SceneObject obj)
+    private static void MarkAsInstance(SceneObject obj)
     {
         obj.IsTemplate = false;
-        foreach (var child in obj.Transform.ChildList) GiveLife(child.Object);
+        foreach (var child in obj.Transform.ChildList) MarkAsInstance(child.Object);
     }
 
     private void Finish()
@@ -179,14 +179,14 @@ internal sealed partial class TemplateReader
         {
             foreach (var (name, value) in given) attributes[name] = value;
         }
-        var handed = new Dictionary<string, Given>();
+        var arguments = new Dictionary<string, Given>();
         foreach (var name in file.Parameters)
         {
-            if (attributes.Remove(name, out var value)) handed[name] = value;
+            if (attributes.Remove(name, out var value)) arguments[name] = value;
         }
         Type? kind = null;
         if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) LogError(named, $"there is no component {named.Text}");
-        var obj = Build(file.Root, new Scope(file, handed, scope.Depth + 1), parent, attributes, kind);
+        var obj = Build(file.Root, new Scope(file, arguments, scope.Depth + 1), parent, attributes, kind);
         if (obj == null) return null;
         site.Object = obj;
         scope.Root ??= obj;
@@ -253,16 +253,16 @@ internal sealed partial class TemplateReader
     private static Given? Expand(string text, XObject where, Site site)
     {
         if (Placeholder.Find(text) is not { } first) return new Given(text, where, site);
-        var handed = site.Scope.Handed;
+        var arguments = site.Scope.Arguments;
         if (first.Place.Equals(..text.Length))
         {
-            if (handed.TryGetValue(first.Name, out var whole)) return whole;
+            if (arguments.TryGetValue(first.Name, out var whole)) return whole;
             return first.Default == null ? null : new Given(first.Default, where, site);
         }
         var (filled, from) = ("", 0);
         for (Placeholder? next = first; next is { } one; next = Placeholder.Find(text, from))
         {
-            filled += text[from..one.Place.Start.Value] + (handed.TryGetValue(one.Name, out var part) ? part.Text : one.Default);
+            filled += text[from..one.Place.Start.Value] + (arguments.TryGetValue(one.Name, out var part) ? part.Text : one.Default);
             from = one.Place.End.Value;
         }
         return new Given(filled + text[from..], where, site);

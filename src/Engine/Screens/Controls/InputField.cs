@@ -50,7 +50,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     /// <summary>The position of the caret in display pixels, where an input method shows its candidate list.</summary>
     public Vector2 CaretPixel
-        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.PlaceOf(caretIndex), 0))) : default;
+        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.CaretPosition(caretIndex), 0))) : default;
 
     protected internal override void Join()
     {
@@ -139,7 +139,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
             marked.OrNull()?.Object.Hide();
             return;
         }
-        var (start, end) = (label.PlaceOf(SelectionStart), label.PlaceOf(SelectionEnd));
+        var (start, end) = (label.CaretPosition(SelectionStart), label.CaretPosition(SelectionEnd));
         var height = label.ShownSize * 1.2f;
         marked = Put(marked, "marked", start, end.X - start.X, height, SelectionColor, HasSelection);
         var blinks = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
@@ -153,7 +153,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         var shift = 0f;
         if (isEditing)
         {
-            var x = label.PlaceOf(caretIndex).X;
+            var x = label.CaretPosition(caretIndex).X;
             shift = MathF.Max(Math.Clamp(scrollOffset, x - rect.Max.X, x - rect.Min.X), 0);
         }
         if (shift == scrollOffset) return;

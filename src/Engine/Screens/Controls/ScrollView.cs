@@ -38,7 +38,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         {
             requestedPosition = value;
             speed = default;
-            Put(value);
+            ScrollTo(value);
         }
     }
 
@@ -68,20 +68,20 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
             outer.OnBeginDrag(data);
             return;
         }
-        if (Content is not { } moved || !Rect!.TryFromScreen(data.PressPosition, out var point)) return;
+        if (Content is not { } contentRect || !Rect!.TryFromScreen(data.PressPosition, out var point)) return;
         isDragging = true;
         requestedPosition = null;
-        dragOffset = Place(moved) - point;
+        dragOffset = Place(contentRect) - point;
     }
 
     public void OnDrag(PointerData data)
     {
-        if (!isDragging || Content is not { } moved || !Rect!.TryFromScreen(data.Position, out var point)) return;
+        if (!isDragging || Content is not { } contentRect || !Rect!.TryFromScreen(data.Position, out var point)) return;
         var place = dragOffset + point;
-        var beyond = Overshoot(moved, place - Place(moved));
+        var beyond = Overshoot(contentRect, place - Place(contentRect));
         // The resistance grows with the distance beyond the end.
         var give = elastic ? beyond * 0.55f / (Vector2.One + Vector2.Abs(beyond) / Rect.Size) : Vector2.Zero;
-        MoveTo(moved, place - beyond + give);
+        MoveTo(contentRect, place - beyond + give);
     }
 
     public void OnEndDrag(PointerData data) => isDragging = false;
@@ -91,23 +91,23 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// <summary>Called after the layout of each step: applies a requested position, inertia, and the spring at the ends.</summary>
     internal void Settle()
     {
-        if (Content is not { } moved) return;
+        if (Content is not { } contentRect) return;
         if (requestedPosition is { } wanted)
         {
-            Put(wanted);
+            ScrollTo(wanted);
             requestedPosition = null;
         }
-        var place = Place(moved);
+        var place = Place(contentRect);
         if (isDragging)
         {
             speed = Vector2.Lerp(speed, (place - previousPlace) / Time.UnscaledStep, 0.5f);
         }
         else
         {
-            Run(moved, place);
+            ApplyInertia(contentRect, place);
         }
-        previousPlace = Place(moved);
-        ShowBar(moved);
+        previousPlace = Place(contentRect);
+        ShowBar(contentRect);
     }
 
     /// <summary>The scroll view around this one, if the drag runs in a direction that only the outer one scrolls.</summary>
@@ -126,21 +126,22 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     /// that does.
     /// </summary>
     private ScrollView? WheelTarget
-        => vertical && Content is { } moved && Hidden(moved).Y > 0 ? this : Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
+        => vertical && Content is { } contentRect && Hidden(contentRect).Y > 0 ? this
+            : Transform.Parent?.Object.GetInParents<ScrollView>()?.WheelTarget;
 
     private void ScrollByWheel(float notches)
     {
-        if (Content is not { } moved) return;
+        if (Content is not { } contentRect) return;
         requestedPosition = null;
         speed = default;
         var step = vertical ? new Vector2(0, -notches) : new Vector2(notches, 0);
-        var place = Place(moved) + step * WheelStep;
-        MoveTo(moved, place - Overshoot(moved, place - Place(moved)));
+        var place = Place(contentRect) + step * WheelStep;
+        MoveTo(contentRect, place - Overshoot(contentRect, place - Place(contentRect)));
     }
 
-    private void Run(UIRect moved, Vector2 place)
+    private void ApplyInertia(UIRect contentRect, Vector2 place)
     {
-        var beyond = Overshoot(moved, default);
+        var beyond = Overshoot(contentRect, default);
         if (!inertia) speed = default;
         speed *= MathF.Exp(-3 * Time.UnscaledStep);
         if (beyond.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
@@ -151,54 +152,54 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
             place -= near ? beyond : beyond * (1 - MathF.Exp(-14 * Time.UnscaledStep));
         }
         place += speed * Time.UnscaledStep;
-        if (place != Place(moved)) MoveTo(moved, elastic ? place : place - Overshoot(moved, place - Place(moved)));
+        if (place != Place(contentRect)) MoveTo(contentRect, elastic ? place : place - Overshoot(contentRect, place - Place(contentRect)));
     }
 
     private Vector2 PositionNow
     {
         get
         {
-            if (Content is not { } moved) return new Vector2(0, 1);
-            var (hidden, low) = (Hidden(moved), Low(moved));
+            if (Content is not { } contentRect) return new Vector2(0, 1);
+            var (hidden, low) = (Hidden(contentRect), Low(contentRect));
             return new Vector2(hidden.X > 0 ? (Rect!.Min.X - low.X) / hidden.X : 0, hidden.Y > 0 ? (Rect!.Min.Y - low.Y) / hidden.Y : 1);
         }
     }
 
-    private void Put(Vector2 position)
+    private void ScrollTo(Vector2 position)
     {
-        if (Content is not { } moved) return;
-        var hidden = Vector2.Max(Hidden(moved), Vector2.Zero);
+        if (Content is not { } contentRect) return;
+        var hidden = Vector2.Max(Hidden(contentRect), Vector2.Zero);
         // Content that is smaller than the window stays at the upper left.
-        var low = new Vector2(Rect!.Min.X, Hidden(moved).Y > 0 ? Rect.Min.Y : Rect.Max.Y - Extent(moved).Y);
-        MoveTo(moved, Place(moved) + low - position * hidden - Low(moved));
+        var low = new Vector2(Rect!.Min.X, Hidden(contentRect).Y > 0 ? Rect.Min.Y : Rect.Max.Y - Extent(contentRect).Y);
+        MoveTo(contentRect, Place(contentRect) + low - position * hidden - Low(contentRect));
     }
 
-    private void MoveTo(UIRect moved, Vector2 place)
+    private void MoveTo(UIRect contentRect, Vector2 place)
     {
-        var now = Place(moved);
+        var now = Place(contentRect);
         place = new Vector2(horizontal ? place.X : now.X, vertical ? place.Y : now.Y);
-        if (place != now) moved.LocalPosition = new Vector3(place, moved.LocalPosition.Z);
+        if (place != now) contentRect.LocalPosition = new Vector3(place, contentRect.LocalPosition.Z);
     }
 
     /// <summary>How far a movement would take the content beyond its ends.</summary>
-    private Vector2 Overshoot(UIRect moved, Vector2 by)
+    private Vector2 Overshoot(UIRect contentRect, Vector2 by)
     {
         // Content that is smaller than the window stays at its upper left.
-        var hidden = Vector2.Max(Hidden(moved), Vector2.Zero);
-        var left = Low(moved).X + by.X - Rect!.Min.X;
-        var top = Low(moved).Y + by.Y + Extent(moved).Y - Rect.Max.Y;
+        var hidden = Vector2.Max(Hidden(contentRect), Vector2.Zero);
+        var left = Low(contentRect).X + by.X - Rect!.Min.X;
+        var top = Low(contentRect).Y + by.Y + Extent(contentRect).Y - Rect.Max.Y;
         return new Vector2(horizontal ? left - Math.Clamp(left, -hidden.X, 0) : 0, vertical ? top - Math.Clamp(top, 0, hidden.Y) : 0);
     }
 
-    private void ShowBar(UIRect moved)
+    private void ShowBar(UIRect contentRect)
     {
         if (!bar.Exists()) return;
-        var hidden = Hidden(moved);
+        var hidden = Hidden(contentRect);
         var isNeeded = vertical ? hidden.Y > 1 : hidden.X > 1;
         bar.Object.SetActive(isNeeded);
         if (!isNeeded) return;
         var position = Vector2.Clamp(PositionNow, Vector2.Zero, Vector2.One);
-        var seen = Vector2.Min(Rect!.Size / Extent(moved), Vector2.One);
+        var seen = Vector2.Min(Rect!.Size / Extent(contentRect), Vector2.One);
         var (from, length) = vertical ? (position.Y * (1 - seen.Y), seen.Y) : (position.X * (1 - seen.X), seen.X);
         var low = vertical ? bar.AnchorMin with { Y = from } : bar.AnchorMin with { X = from };
         var high = vertical ? bar.AnchorMax with { Y = from + length } : bar.AnchorMax with { X = from + length };
@@ -206,9 +207,9 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (bar.AnchorMax != high) bar.AnchorMax = high;
     }
 
-    private static Vector2 Place(UIRect moved) => new(moved.LocalPosition.X, moved.LocalPosition.Y);
-    private static Vector2 Scale(UIRect moved) => new(moved.LocalScale.X, moved.LocalScale.Y);
-    private static Vector2 Extent(UIRect moved) => moved.Size * Scale(moved);
-    private static Vector2 Low(UIRect moved) => Place(moved) + moved.Min * Scale(moved);
-    private Vector2 Hidden(UIRect moved) => Extent(moved) - Rect!.Size;
+    private static Vector2 Place(UIRect contentRect) => new(contentRect.LocalPosition.X, contentRect.LocalPosition.Y);
+    private static Vector2 Scale(UIRect contentRect) => new(contentRect.LocalScale.X, contentRect.LocalScale.Y);
+    private static Vector2 Extent(UIRect contentRect) => contentRect.Size * Scale(contentRect);
+    private static Vector2 Low(UIRect contentRect) => Place(contentRect) + contentRect.Min * Scale(contentRect);
+    private Vector2 Hidden(UIRect contentRect) => Extent(contentRect) - Rect!.Size;
 }

@@ -87,7 +87,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     }
 
     /// <summary>The caret position before a character: at the middle of its line, in the text's own space.</summary>
-    public Vector2 PlaceOf(int index)
+    public Vector2 CaretPosition(int index)
     {
         Lay();
         var characters = lines.Characters;
