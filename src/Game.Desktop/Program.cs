@@ -22,7 +22,7 @@ if (args is ["--level", ..])
             + "B1, L4, T2, Z5, X0, G0, C0 of the other modes, P0, W0.");
         return 2;
     }
-    LevelShortcuts.Asked = level;
+    LevelShortcuts.Requested = level;
 }
 // Two running games must not write to the same save folder.
 var folder = Folders.FindData("Lumaron");

@@ -204,7 +204,7 @@ public sealed partial class PackagePanel
         composeBtn.SetActive(ItemRange.IsCardPiece(selectSpItemId));
         if (!composeBtn.ActiveSelf) return;
         var making = new CardMaking(selectSpItemId);
-        composeNumText.text = Share(making.Have, making.Need);
+        composeNumText.text = Share(making.Owned, making.Required);
         composeBtn.Get<Image>()!.color = making.HasAll || making.CanFillUp ? Color.White : DisabledTint;
     }
 

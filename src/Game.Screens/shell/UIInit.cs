@@ -42,13 +42,13 @@ public sealed class UIInit : USingletonMono<UIInit>
 
     private void Begin()
     {
-        if (LevelShortcuts.Asked is not { } level)
+        if (LevelShortcuts.Requested is not { } level)
         {
             MainPanel.Show();
             StartRoutine(ImageUtil.ReadAhead(SelectRolePanel.Prepare()));
             return;
         }
-        LevelShortcuts.Asked = null;
+        LevelShortcuts.Requested = null;
         LevelShortcuts.Take(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         // The loading screen has to close before it can open again.

@@ -12,7 +12,7 @@ public static class TopUp
         if (!USDKUtils.UPay.CanCharge)
         {
             SoundManager.Play(UPanelManager.RefusalSound);
-            PushPanel.Offer(MissingCurrency.Words(currency, missing), "去看看", () => Earn(currency));
+            PushPanel.Offer(MissingCurrency.Message(currency, missing), "去看看", () => Earn(currency));
             return;
         }
         PayHelper.Buy(null, currency, missing, () =>

@@ -76,7 +76,7 @@ public sealed class TaskTests
     {
         const int plainTicket = 19, premiumTicket = 18, piece = 400;
         using var world = new PlayerWorld().Started();
-        var (profile, need) = (world.Profile, new CardMaking(piece).Need);
+        var (profile, need) = (world.Profile, new CardMaking(piece).Required);
         foreach (var item in (int[])[plainTicket, premiumTicket, piece])
         {
             world.Store.AddItemCount(item, 2 * need);

@@ -16,7 +16,7 @@ public static class LevelShortcuts
     public const string Hard = "-hard";
 
     /// <summary>The level that the game opens instead of the title, if there is one.</summary>
-    public static string? Asked { get; set; }
+    public static string? Requested { get; set; }
 
     /// <summary>Whether the level exists: each has a file of its name.</summary>
     public static bool IsName(string level)

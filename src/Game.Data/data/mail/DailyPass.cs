@@ -10,26 +10,26 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
 
     // Read with RawDate, which leaves future dates alone: they may stand for days that are already paid. Saved without a time zone, so that
     // travelling pays no day twice.
-    public DateTime Bought { get => Saved.RawDate(boughtKey); set => SaveDay(boughtKey, value); }
+    public DateTime PurchaseDate { get => Saved.RawDate(boughtKey); set => SaveDay(boughtKey, value); }
     /// <summary>The last day whose reward was added to the mail.</summary>
-    public DateTime Counted { get => Saved.RawDate(countedKey); set => SaveDay(countedKey, value); }
+    public DateTime LastCountedDay { get => Saved.RawDate(countedKey); set => SaveDay(countedKey, value); }
 
     /// <summary>The number of days whose rewards wait in the mail.</summary>
-    public int Waiting { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
+    public int WaitingDays { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
 
-    public bool IsOver => (GameClock.Now - Bought.Date).TotalDays >= Days;
+    public bool IsOver => (GameClock.Now - PurchaseDate.Date).TotalDays >= Days;
 
     /// <summary>The number of days by which <see cref="CorrectFutureStart"/> has moved the pass back.</summary>
-    private int MovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
+    private int DaysMovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
 
     private string WaitingKey => $"{mail}Days";
     private string MovedKey => $"{mail}MovedBack";
 
     public void Start()
     {
-        if (Bought != default) CountDays();
-        Bought = Counted = GameClock.Now;
-        MovedBack = 0;
+        if (PurchaseDate != default) CountDays();
+        PurchaseDate = LastCountedDay = GameClock.Now;
+        DaysMovedBack = 0;
     }
 
     /// <summary>Adds the days since the last call to the mail, up to the last day of the pass.</summary>
@@ -37,15 +37,15 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     {
         var today = GameClock.Now.Date;
         CorrectFutureStart(today);
-        var last = Bought.Date.AddDays(Days - 1);
+        var last = PurchaseDate.Date.AddDays(Days - 1);
         var until = today < last ? today : last;
-        var from = Counted.Date > Bought.Date ? Counted.Date : Bought.Date;
+        var from = LastCountedDay.Date > PurchaseDate.Date ? LastCountedDay.Date : PurchaseDate.Date;
         if (until <= from) return;
-        Waiting += (until - from).Days;
-        Counted = until;
+        WaitingDays += (until - from).Days;
+        LastCountedDay = until;
     }
 
-    public void Take(int days) => Waiting -= days;
+    public void Take(int days) => WaitingDays -= days;
 
     /// <summary>
     /// Moves the whole pass back if its purchase lies in the future, as the clock was probably fast then. The pass starts today and pays no extra
@@ -53,17 +53,17 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
     /// </summary>
     private void CorrectFutureStart(DateTime today)
     {
-        if (Bought == default && Counted != default) Bought = Counted;
-        var ahead = (Bought.Date - today).Days;
+        if (PurchaseDate == default && LastCountedDay != default) PurchaseDate = LastCountedDay;
+        var ahead = (PurchaseDate.Date - today).Days;
         if (ahead > 0) Move(-ahead);
-        else if (MovedBack > 0 && ahead + MovedBack <= 0) Move(MovedBack);
+        else if (DaysMovedBack > 0 && ahead + DaysMovedBack <= 0) Move(DaysMovedBack);
     }
 
     private void Move(int days)
     {
-        Bought = Bought.AddDays(days);
-        if (Counted != default) Counted = Counted.AddDays(days);
-        MovedBack -= days;
+        PurchaseDate = PurchaseDate.AddDays(days);
+        if (LastCountedDay != default) LastCountedDay = LastCountedDay.AddDays(days);
+        DaysMovedBack -= days;
     }
 
     private static void SaveDay(string key, DateTime day) => Saved.SetDate(key, DateTime.SpecifyKind(day, DateTimeKind.Unspecified));

@@ -42,8 +42,8 @@ public sealed partial class DataManager
     public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(Inbox.Support, title, content, attrs);
 
     public void GetMailInfo(string data) => MailService.OnReply(data);
-    public void Deserialize(JsonArray data) => MailService.TakeInRanking(data);
-    public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id) => MailService.TakeIn(data, reward, Re, Id);
+    public void Deserialize(JsonArray data) => MailService.ReceiveRanking(data);
+    public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id) => MailService.Receive(data, reward, Re, Id);
     public bool IshaveEmailId(string id) => MailService.IsAccepted(id);
     public void SetEmailId(string id) => MailService.Accept(id);
     public void SetEmailRewardData() => MailService.Save();
@@ -55,10 +55,10 @@ public sealed partial class DataManager
     public EmailInfo? CheckPVPReward() => MailRewards.OfRanking() is { } rewards ? new EmailInfo { listReward = rewards } : null;
 
     // The month card and the ticket pass.
-    public DateTime lastBuyMonthCardTime { get => monthCard.Bought; set => monthCard.Bought = value; }
-    public DateTime lastGetMonthCardDiamondTime { get => monthCard.Counted; set => monthCard.Counted = value; }
-    public DateTime lastBuyTicketTime { get => ticketPass.Bought; set => ticketPass.Bought = value; }
-    public DateTime lastGetTicketTime { get => ticketPass.Counted; set => ticketPass.Counted = value; }
+    public DateTime lastBuyMonthCardTime { get => monthCard.PurchaseDate; set => monthCard.PurchaseDate = value; }
+    public DateTime lastGetMonthCardDiamondTime { get => monthCard.LastCountedDay; set => monthCard.LastCountedDay = value; }
+    public DateTime lastBuyTicketTime { get => ticketPass.PurchaseDate; set => ticketPass.PurchaseDate = value; }
+    public DateTime lastGetTicketTime { get => ticketPass.LastCountedDay; set => ticketPass.LastCountedDay = value; }
     /// <summary>Not 0 while the ticket pass runs.</summary>
     public int TicketIdle { get => Kept(); set => Keep(value); }
 

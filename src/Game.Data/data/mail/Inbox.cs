@@ -67,7 +67,7 @@ internal sealed class Inbox(DataManager profile)
     /// </summary>
     public void AddPassMail(EmailRewardType kind)
     {
-        if (PassOf(kind) is not { Waiting: > 0 }) return;
+        if (PassOf(kind) is not { WaitingDays: > 0 }) return;
         var saved = UPlayerUtils.GetString(Key, "");
         var record = $"{(int)kind}_0_1_0";
         if (!saved.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{saved};{record}");
@@ -161,7 +161,7 @@ internal sealed class Inbox(DataManager profile)
     private static void FillPassMail(EmailInfo mail, EmailInfo template, DailyPass pass)
     {
         // A mail from an older version has no waiting days.
-        mail.days = Math.Max(pass.Waiting, 1);
+        mail.days = Math.Max(pass.WaitingDays, 1);
         mail.listReward = template.listReward.ConvertAll(reward =>
         {
             var isDaily = mail.type != EmailRewardType.月卡奖励 || reward.itemId == (int)ItemIdEnum.钻石;

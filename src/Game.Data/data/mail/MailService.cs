@@ -28,17 +28,18 @@ internal sealed class MailService(DataManager profile)
             if (entry is not JsonObject) DravoLog.Error($"among the mails came what is none: {entry.Text()}");
             if (entry.At("title") is not { } title)
             {
-                if (entry.At("data") is JsonArray rewards) TakeInRanking(rewards);
+                if (entry.At("data") is JsonArray rewards) ReceiveRanking(rewards);
                 continue;
             }
             var id = entry.Text("id");
             if (id.Length == 0) DravoLog.Error($"a mail without id came: {title.Text()}");
-            if (id.Length > 0 && !IsAccepted(id)) TakeIn(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
+            if (id.Length == 0 || IsAccepted(id)) continue;
+            Receive(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
         }
     }
 
     /// <summary>Adds a mail for the rewards of a ranking. Each ranking has its own mail.</summary>
-    public void TakeInRanking(JsonArray data)
+    public void ReceiveRanking(JsonArray data)
     {
         var rewards = Rewards(data);
         if (rewards.Count == 0) return;
@@ -56,7 +57,7 @@ internal sealed class MailService(DataManager profile)
     /// Receives a mail from support. An empty mail is marked as accepted. An unreadable one isn't, so that it can be sent again once it is
     /// corrected.
     /// </summary>
-    public void TakeIn(string data, List<EmailInfo> reward, EmailInfo mail, string id)
+    public void Receive(string data, List<EmailInfo> reward, EmailInfo mail, string id)
     {
         var value = Json.Read(data);
         if (value is JsonObject && value.At("data") is null or JsonArray { Count: 0 })
@@ -78,7 +79,7 @@ internal sealed class MailService(DataManager profile)
         var punished = profile.PunishmentReward;
         punished.Clear();
         foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);
-        foreach (var entry in punished) TakeAway(entry.itemId);
+        foreach (var entry in punished) RemoveAll(entry.itemId);
         punished.Clear();
         reward.Add(mail);
         MailRewards.Add(mail.listReward, id);
@@ -124,7 +125,7 @@ internal sealed class MailService(DataManager profile)
         .Where(reward => (reward.num > 0 || reward.rewadrType == MailRewards.Punishment) && UDataSupportImpl.IsKnown(reward.itemId)).ToList();
 
     /// <summary>Takes away everything that the player has of an item. The ranked score is reset to its start value.</summary>
-    private static void TakeAway(int itemId)
+    private static void RemoveAll(int itemId)
     {
         UDataSupport.Instance.UseItemCount(itemId, UDataSupport.Instance.GetItemCount(itemId));
         if (itemId == (int)ItemIdEnum.PVP得分) UDataSupport.Instance.AddItemCount(itemId, RankedScore.InitialScore);

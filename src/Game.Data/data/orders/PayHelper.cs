@@ -76,7 +76,7 @@ public static class PayHelper
             });
     }
 
-    private static void Run(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> hear)
+    private static void Run(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> onReply)
     {
         var wait = new Wait();
         try
@@ -84,7 +84,7 @@ public static class PayHelper
             pay((result, first, second) =>
             {
                 wait.Dispose();
-                hear(result, first, second);
+                onReply(result, first, second);
             });
         }
         catch

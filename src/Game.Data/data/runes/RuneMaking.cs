@@ -9,12 +9,12 @@ public static class RuneMaking
     public static int RuneOf(int piece) => piece - (int)ItemIdEnum.RuneCompose;
 
     public static bool CanMake(int piece)
-        => ItemRange.IsRunePiece(piece) && Need(piece) > 0 && UDataSupport.Instance.GetItemCount(piece) >= Need(piece);
+        => ItemRange.IsRunePiece(piece) && RequiredPieces(piece) > 0 && UDataSupport.Instance.GetItemCount(piece) >= RequiredPieces(piece);
 
     /// <summary>Makes a rune from its pieces. Null if there aren't enough.</summary>
     public static RewardAttr? Make(int piece)
     {
-        if (!CanMake(piece) || !UDataSupport.Instance.UseItemCount(piece, Need(piece))) return null;
+        if (!CanMake(piece) || !UDataSupport.Instance.UseItemCount(piece, RequiredPieces(piece))) return null;
         var rune = RuneOf(piece);
         UDataSupport.Instance.AddItemCount(rune, 1);
         return new RewardAttr(rune, 1);
@@ -29,5 +29,5 @@ public static class RuneMaking
         return true;
     }
 
-    private static int Need(int piece) => UDataManager.GetValueById<UDataItem>(piece)?.pieceCompose ?? 0;
+    private static int RequiredPieces(int piece) => UDataManager.GetValueById<UDataItem>(piece)?.pieceCompose ?? 0;
 }

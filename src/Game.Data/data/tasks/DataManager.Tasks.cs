@@ -22,8 +22,8 @@ public sealed partial class DataManager
     public void RedrawRenWu() => Checked(Tasks).DrawAnew();
     public static MissionEveryDay RoomOfTask(RenWuType kind) => DailyTasks.RoomOf(kind);
     public void CountTask(RenWuType kind, int times = 1) => Checked(Tasks).Count(kind, times);
-    public void CountPlainDraw() => ActionCounter.CountPlainDraw(this);
-    public void CountBigDraw() => ActionCounter.CountBigDraw(this);
+    public void CountSingleDraw() => ActionCounter.CountSingleDraw(this);
+    public void CountFiveDraws() => ActionCounter.CountFiveDraws(this);
 
     public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
     public List<List<bool>> isGetChengJiuReward { get => Feats.Paid; set => Feats.Paid = value; }

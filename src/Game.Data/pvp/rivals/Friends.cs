@@ -9,7 +9,7 @@ internal static class Friends
         if (pvp.nearUsers is not { status: 1, data: { Count: > 0 } players })
         {
             pvp.aidPlayerUser = RivalMaker.New();
-            pvp.aidPlayerUser.score = RivalMaker.NearScore();
+            pvp.aidPlayerUser.score = RivalMaker.ScoreNearPlayer();
             return Lend(pvp, pvp.aidPlayerUser);
         }
         var friend = pvp.aidPlayerUser = players[Dice.Int(0, players.Count)];

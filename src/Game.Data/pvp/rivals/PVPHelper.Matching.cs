@@ -34,7 +34,7 @@ public sealed partial class PVPHelper
 
     public List<PVPRoleId> LocalGenerate(List<PVPRoleId> team) => new RankedRivals(this).Make(team);
 
-    public List<PVPRoleId> TestLocalGeneRate(List<PVPRoleId> team) => new RankedRivals(this).MakeTest(team);
+    public List<PVPRoleId> TestLocalGeneRate(List<PVPRoleId> team) => new RankedRivals(this).MakeTestRival(team);
 
     public void SetPvpUser(InfoOfUser user)
     {

@@ -10,7 +10,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
     {
         DravoLog.Log("本地生成对手信息");
         var rival = RivalMaker.New();
-        rival.score = RivalMaker.NearScore();
+        rival.score = RivalMaker.ScoreNearPlayer();
         rival.division = (int)pvp.CheckDivision(rival.score);
         SetRival(rival);
         pvp.CurPVPBrainLevel = pvp.BrainLevelForStreak();
@@ -27,7 +27,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
     }
 
     /// <summary>For developers: generates a rival with the player's level and score, and the test team.</summary>
-    public List<PVPRoleId> MakeTest(List<PVPRoleId> team)
+    public List<PVPRoleId> MakeTestRival(List<PVPRoleId> team)
     {
         var rival = RivalMaker.New();
         rival.PlayerLv = PlayerExperience.Level;

@@ -14,5 +14,5 @@ internal static class RivalMaker
     };
 
     /// <summary>A ranked score near the player's own.</summary>
-    public static int NearScore() => Math.Max(0, RankedScore.Now + Dice.Int(-200, 200));
+    public static int ScoreNearPlayer() => Math.Max(0, RankedScore.Now + Dice.Int(-200, 200));
 }

@@ -9,11 +9,11 @@ public static class MissingCurrency
     public static bool Show(int currency, int missing)
     {
         if (USDKUtils.UPay.CanCharge) return false;
-        Tip.Show(Words(currency, missing));
+        Tip.Show(Message(currency, missing));
         return true;
     }
 
-    public static string Words(int currency, int missing)
+    public static string Message(int currency, int missing)
     {
         var name = Language.Of(UInnerDataManager.GetItemName(currency));
         return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(Source(currency))}";

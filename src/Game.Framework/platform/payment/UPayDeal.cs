@@ -13,7 +13,7 @@ internal sealed class UPayDeal(
     /// <summary>Gold if the item has a gold price, otherwise diamonds.</summary>
     private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
-    private UPayResultCode Short => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
+    private UPayResultCode ShortageCode => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
 
     /// <summary>Materials and currencies are alternatives, not a sum.</summary>
     public void dealPay()
@@ -67,7 +67,7 @@ internal sealed class UPayDeal(
             return;
         }
         var name = UInnerDataManager.GetItemName(Currency);
-        Answer(Short, $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
+        Answer(ShortageCode, $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
     }
 
     /// <summary>Handles the result of a charge in this purchase. Goods are already granted at this point; bought currency is spent now.</summary>
@@ -78,7 +78,7 @@ internal sealed class UPayDeal(
             dealPay();
             return;
         }
-        if (ownedBefore != null && result.code == UPayResultCode.计费失败) result.code = Short;
+        if (ownedBefore != null && result.code == UPayResultCode.计费失败) result.code = ShortageCode;
         callback?.Invoke(result, param1, param2);
     }
 

@@ -27,17 +27,17 @@ public abstract class RankService : Component
 
     /// <summary>Sends a request; the answer calls the method named <paramref name="answer"/>.</summary>
     protected void Ask(
-        string method, string answer, Action<string> hear, string path, Dictionary<string, string> fields, params object?[] arguments)
+        string method, string answer, Action<string> onReply, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
         if (mJavaClass != null) mJavaClass.Call(method, [.. arguments, answer]);
-        else if (!TryTest(path, fields, hear)) hear("");
+        else if (!TryTest(path, fields, onReply)) onReply("");
     }
 
     /// <summary>Queries a test server in developer mode. Returns false otherwise.</summary>
-    protected bool TryTest(string path, Dictionary<string, string> fields, Action<string> hear)
+    protected bool TryTest(string path, Dictionary<string, string> fields, Action<string> onReply)
     {
         if (!UTervolk.InEditor || UServerTest.Instance is not { } server) return false;
-        StartRoutine(server.getFromServer(path, fields, hear));
+        StartRoutine(server.getFromServer(path, fields, onReply));
         return true;
     }
 }
