@@ -8,7 +8,6 @@ internal static partial class KeyLabels
     /// <summary>Asks Windows to translate a scan code.</summary>
     private const uint ScanCodeToVirtualKey = 1;
 
-    /// <summary>X11 key codes start at this offset.</summary>
     private const int X11KeyCodeOffset = 8;
 
     /// <summary>The scan codes of A to Z.</summary>

@@ -97,7 +97,6 @@ public static partial class Contacts
     }
 }
 
-/// <summary>What a ray has hit.</summary>
 public readonly record struct RayHit(ContactBody Body, Vector3 Point, Vector3 Normal, float Distance)
 {
     public SceneObject Object => Body.Object;

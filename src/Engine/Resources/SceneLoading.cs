@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoading : IOperation
 {
     internal string Path { get; }

@@ -63,7 +63,6 @@ public static partial class UISystem
         return ahead.Z == 0 ? eye : eye - ahead * (eye.Z / ahead.Z);
     }
 
-    /// <summary>The ray through a pixel.</summary>
     internal static (Vector3 Eye, Vector3 Ahead) Ray(Vector2 pixel)
     {
         if (Camera is { } camera)

@@ -6,7 +6,6 @@ namespace Engine;
 /// <summary>Checks Vorbis files and reads their length, without decoding them.</summary>
 internal static class OggFile
 {
-    /// <summary>The largest size of a page.</summary>
     private const int MaxPageBytes = 65307;
     private const int PageHeaderBytes = 27;
 

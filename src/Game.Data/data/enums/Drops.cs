@@ -12,7 +12,6 @@ public enum DropQuality
     白色 = 0, 蓝色 = 1, 金色 = 2, 橙色 = 4, 紫色 = 5,
 }
 
-/// <summary>The states of a drop on the battlefield.</summary>
 public enum DropState
 {
     注册 = 0, 缓速 = 1, 结束 = 2,

@@ -13,7 +13,6 @@ public enum PVPType
     普通 = 0, 擂台赛 = 1, 角斗场 = 2,
 }
 
-/// <summary>The kind of an expedition level.</summary>
 public enum ExpeditionLevelType
 {
     Normal = 0, BOSS = 1, PVP = 2,

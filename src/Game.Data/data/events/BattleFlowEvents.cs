@@ -8,7 +8,6 @@ public sealed class GameStartEvent(GameStartStep step) : UGameEvent(EVENT_TAG)
     public GameStartStep step = step;
 }
 
-/// <summary>One step of a win.</summary>
 public sealed class GameWinEvent(WinStep step) : UGameEvent(EVENT_TAG)
 {
     public const string EVENT_TAG = "GameWinEvent";

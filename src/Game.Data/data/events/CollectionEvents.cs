@@ -9,7 +9,6 @@ public sealed class CapsuleEquipedEvent(bool isEquiped, Capsule capsule) : UGame
     public Capsule capsule = capsule;
 }
 
-/// <summary>A capsule levelled up.</summary>
 public sealed class CapsuleUpLvEvent(bool isUp) : UGameEvent(CAPSULE_UPLV_EVENT)
 {
     public const string CAPSULE_UPLV_EVENT = "CapsuleUpLvEvent";
@@ -17,7 +16,6 @@ public sealed class CapsuleUpLvEvent(bool isUp) : UGameEvent(CAPSULE_UPLV_EVENT)
     public bool isUp = isUp;
 }
 
-/// <summary>A card's count changed.</summary>
 public sealed class CardCountChangeEvent(int id, int num) : UGameEvent(CARD_COUNT_CHANGE_EVENT)
 {
     public const string CARD_COUNT_CHANGE_EVENT = "CardCountChangeEvent";

@@ -93,7 +93,6 @@ public static partial class UDataSupportExternal
     public static PlayerQuality GetPlayerQuality(this UDataSupport store, int playerId)
         => (PlayerQuality)Math.Min(DataManager.Instance.RankOf(playerId), (int)PlayerQuality.SSS);
 
-    /// <summary>The price of an item's next level.</summary>
     public static UPayItem? NextLevelPrice(this UDataSupport store, int itemId)
         => USDKUtils.UPay.GetPayConfigItem(itemId, store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
 

@@ -36,7 +36,6 @@ public sealed class RosterHero
     /// </summary>
     public static RosterHero[] All => all ??= Read();
 
-    /// <summary>The hero with that item id, or null.</summary>
     public static RosterHero? Find(int id) => SlotOf(id) is >= 0 and var slot ? All[slot] : null;
 
     /// <summary>The hero's slot, or -1 for an id that isn't in the roster.</summary>

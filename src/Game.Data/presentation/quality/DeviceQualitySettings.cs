@@ -12,7 +12,6 @@ public static partial class DeviceQualitySettings
 
     static DeviceQualitySettings() => World.AfterReset += () => _level = QualityLevel.None;
 
-    /// <summary>The quality level of this run.</summary>
     public static QualityLevel level => _level == QualityLevel.None ? _level = GetQualityLevel() : _level;
 
     /// <summary>Determines the quality level and applies it to the display.</summary>

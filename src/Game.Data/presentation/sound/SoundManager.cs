@@ -67,7 +67,6 @@ public sealed class SoundManager : Component
         UButton.SoundPlayer = name => SetEffectAC(name switch { "click" => click, "exit" => exit, _ => Sounds.Clip(name) });
     }
 
-    /// <summary>Plays an effect by its name.</summary>
     public static void Play(string sound) => self?.SetEffectAC(Sounds.Clip(sound));
 
     /// <summary>Plays an effect without stopping others.</summary>

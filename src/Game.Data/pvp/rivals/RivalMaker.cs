@@ -13,6 +13,5 @@ internal static class RivalMaker
         icon = $"UI_playerIcon_{Dice.Int(1, IconCount + 1)}",
     };
 
-    /// <summary>A ranked score near the player's own.</summary>
     public static int ScoreNearPlayer() => Math.Max(0, RankedScore.Now + Dice.Int(-200, 200));
 }

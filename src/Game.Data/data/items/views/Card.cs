@@ -39,7 +39,6 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
     int IHeroGear.Slot { get => cardPos; set => cardPos = value; }
 }
 
-/// <summary>The pieces of one card.</summary>
 public sealed class CardPiece(int cardPieceId)
 {
     public int cardPieceId = cardPieceId;
