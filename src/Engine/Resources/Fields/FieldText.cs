@@ -42,9 +42,9 @@ public static class FieldText
         if (type == typeof(string)) return Text;
         if (type == typeof(bool)) return Bool;
         if (type == typeof(float)) return Float;
-        if (type == typeof(Vector2)) return Two;
-        if (type == typeof(Vector3)) return Three;
-        if (type == typeof(Vector4)) return Four;
+        if (type == typeof(Vector2)) return Vector(2, static numbers => new Vector2(numbers));
+        if (type == typeof(Vector3)) return Vector(3, static numbers => new Vector3(numbers));
+        if (type == typeof(Vector4)) return Vector(4, static numbers => new Vector4(numbers));
         if (type.IsEnum) return (string text, out object? value) => EnumName(type, text, out value);
         if (type.IsPrimitive || type == typeof(decimal)) return (string text, out object? value) => Number(type, text, out value);
         return OwnParser(type);
@@ -69,29 +69,13 @@ public static class FieldText
         return isNumber;
     }
 
-    private static bool Two(string text, out object? value)
+    private static Parser Vector(int length, Func<ReadOnlySpan<float>, object> make) => (string text, out object? value) =>
     {
-        Span<float> n = stackalloc float[2];
-        var fits = TryParseNumbers(text, n);
-        value = new Vector2(n);
+        Span<float> numbers = stackalloc float[length];
+        var fits = TryParseNumbers(text, numbers);
+        value = make(numbers);
         return fits;
-    }
-
-    private static bool Three(string text, out object? value)
-    {
-        Span<float> n = stackalloc float[3];
-        var fits = TryParseNumbers(text, n);
-        value = new Vector3(n);
-        return fits;
-    }
-
-    private static bool Four(string text, out object? value)
-    {
-        Span<float> n = stackalloc float[4];
-        var fits = TryParseNumbers(text, n);
-        value = new Vector4(n);
-        return fits;
-    }
+    };
 
     /// <summary>Refuses numbers that no enum name stands for, except in sets of flags.</summary>
     private static bool EnumName(Type type, string text, out object? value)
