@@ -7,14 +7,14 @@ namespace Engine;
 internal sealed partial class TemplateReader
 {
     private readonly List<Action> references = [];
-    private readonly List<(Given Name, SceneObject Object)> names = [];
+    private readonly List<(SourceText Name, SceneObject Object)> names = [];
     private readonly List<(object Record, string Name, XObject Where, Scope Scope)> records = [];
 
     private void CheckEmptyLater(object record, string name, XObject where, Scope scope) => records.Add((record, name, where, scope));
 
-    private void AddName(in Given name, SceneObject obj)
+    private void AddName(in SourceText name, SceneObject obj)
     {
-        name.Site.Scope.Names.TryAdd(name.Text, obj);
+        name.Context.Scope.Names.TryAdd(name.Text, obj);
         names.Add((name, obj));
     }
 
@@ -44,9 +44,9 @@ internal sealed partial class TemplateReader
         }
     }
 
-    private static (Component Component, AuthoredField Field)? FindFieldAbove(in Given name, SceneObject obj)
+    private static (Component Component, AuthoredField Field)? FindFieldAbove(in SourceText name, SceneObject obj)
     {
-        var root = name.Site.Scope.Root;
+        var root = name.Context.Scope.Root;
         for (var at = obj; at != root && at.Transform.Parent != null;)
         {
             at = at.Transform.Parent.Object;
@@ -61,11 +61,11 @@ internal sealed partial class TemplateReader
     /// <summary>
     /// Finds an object of the same file by its name, or by a path below a named one; otherwise the shared object of another template.
     /// </summary>
-    private static object? FindReference(Type type, in Given given)
+    private static object? FindReference(Type type, in SourceText given)
     {
         var path = given.Text;
         if (path == "") return null;
-        var obj = path == "." ? given.Site.Object : FindNamed(given.Site.Scope, path);
+        var obj = path == "." ? given.Context.Object : FindNamed(given.Context.Scope, path);
         if (obj == null && Content.Has(path)) obj = Content.Template(path);
         var part = obj == null ? null : PartOf(obj, type);
         if (obj == null) LogError(given, $"there is neither an object nor a template {path}");
@@ -87,7 +87,7 @@ internal sealed partial class TemplateReader
         return obj.Components.Find(type.IsInstanceOfType);
     }
 
-    private static ActionListBase BindCalls(object owner, Type type, in Given given)
+    private static ActionListBase BindCalls(object owner, Type type, in SourceText given)
     {
         var list = (ActionListBase)Activator.CreateInstance(type)!;
         var calls = new List<BoundCall>();
@@ -102,9 +102,9 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>The nearest component with a fitting method, from the element's own object upwards.</summary>
-    private static BoundCall? FindTarget(object owner, NamedCall call, Type? handedOver, in Given given)
+    private static BoundCall? FindTarget(object owner, NamedCall call, Type? handedOver, in SourceText given)
     {
-        for (var at = given.Site.Object; at != null; at = at == given.Site.Scope.Root ? null : at.Transform.Parent?.Object)
+        for (var at = given.Context.Object; at != null; at = at == given.Context.Scope.Root ? null : at.Transform.Parent?.Object)
         {
             foreach (var component in at.Components)
             {

@@ -17,10 +17,10 @@ internal sealed partial class TemplateReader
     /// </summary>
     private readonly List<Action> deferredWrites = [];
 
-    private void ReadFields(object owner, XElement element, Site site)
+    private void ReadFields(object owner, XElement element, ElementContext context)
     {
         var table = FieldTable.Of(owner.GetType());
-        foreach (var (name, given) in AttributesOf(element, site))
+        foreach (var (name, given) in AttributesOf(element, context))
         {
             if (table.Find(name) is { } field) Write(owner, field, given);
             else if (name == "enabled" && owner is Component component) component.Enabled = Read<bool>(given) ?? true;
@@ -28,13 +28,13 @@ internal sealed partial class TemplateReader
         }
         foreach (var child in element.Elements())
         {
-            if (table.Find(child.Name.LocalName) is { } field) ReadElement(owner, field, child, site);
-            else LogError(site.Scope, child, $"{owner.GetType().Name} has no field {child.Name.LocalName}");
+            if (table.Find(child.Name.LocalName) is { } field) ReadElement(owner, field, child, context);
+            else LogError(context.Scope, child, $"{owner.GetType().Name} has no field {child.Name.LocalName}");
         }
     }
 
     /// <summary>A field written as an element: a record, a long text, or one more entry of a list.</summary>
-    private void ReadElement(object owner, AuthoredField field, XElement element, Site site)
+    private void ReadElement(object owner, AuthoredField field, XElement element, ElementContext context)
     {
         MarkWritten(owner, field);
         Action<object?> put = value => field.Set(owner, value);
@@ -47,14 +47,14 @@ internal sealed partial class TemplateReader
         }
         if (field.Kind != FieldKind.Record)
         {
-            if (Expand(element.Value.Trim(), element, site) is { } given) Put(owner, field, given, put);
+            if (Expand(element.Value.Trim(), element, context) is { } given) Put(owner, field, given, put);
             return;
         }
         var record = (field.IsMany ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
         if (field.ItemType.IsValueType) deferredWrites.Add(() => put(record));
         else put(record);
-        ReadFields(record, element, site);
-        if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, site.Scope);
+        ReadFields(record, element, context);
+        if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, context.Scope);
     }
 
     private List<object?> EntriesOf(object owner, AuthoredField field)
@@ -66,7 +66,7 @@ internal sealed partial class TemplateReader
         return entries;
     }
 
-    private bool WriteToOthers(SceneObject obj, string name, in Given given)
+    private bool WriteToOthers(SceneObject obj, string name, in SourceText given)
     {
         foreach (var component in obj.Components)
         {
@@ -77,7 +77,7 @@ internal sealed partial class TemplateReader
         return false;
     }
 
-    private void Write(object owner, AuthoredField field, Given given)
+    private void Write(object owner, AuthoredField field, SourceText given)
     {
         MarkWritten(owner, field);
         // The fast path: most fields are plain values.
@@ -85,7 +85,7 @@ internal sealed partial class TemplateReader
         else WriteOther(owner, field, given);
     }
 
-    private void WriteOther(object owner, AuthoredField field, Given given)
+    private void WriteOther(object owner, AuthoredField field, SourceText given)
     {
         if (!field.IsMany)
         {
@@ -110,7 +110,7 @@ internal sealed partial class TemplateReader
         return text.Split(hasCommas || text.Contains(';') ? ';' : ',', trimmed);
     }
 
-    private void Put(object owner, AuthoredField field, Given given, Action<object?> put)
+    private void Put(object owner, AuthoredField field, SourceText given, Action<object?> put)
     {
         switch (field.Kind)
         {

@@ -36,7 +36,7 @@ internal sealed partial class TemplateReader
     private static bool IsRectWord(string name, Type? type)
         => RectWords.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
 
-    private void Describe(SceneObject obj, Component? main, Dictionary<string, Given> words)
+    private void Describe(SceneObject obj, Component? main, Dictionary<string, SourceText> words)
     {
         if (words.TryGetValue("active", out var active) && Read<bool>(active) == false) obj.SetActive(false);
         if (words.TryGetValue("enabled", out var enabled) && main != null && Read<bool>(enabled) == false) main.Enabled = false;
@@ -56,7 +56,7 @@ internal sealed partial class TemplateReader
     /// x and y are the distance from the anchor in the parent to the same point of the rectangle. So neither the pivot nor a different size
     /// in the template moves the rectangle away from its edge.
     /// </summary>
-    private static void PutRect(UIRect rect, Vector3 place, Dictionary<string, Given> words)
+    private static void PutRect(UIRect rect, Vector3 place, Dictionary<string, SourceText> words)
     {
         var (low, high) = (new Vector2(0.5f), new Vector2(0.5f));
         if (words.TryGetValue("anchor", out var anchor) && !TryReadAnchor(anchor.Text, out low, out high)) LogUnreadable(anchor, "an anchor");
@@ -126,7 +126,7 @@ internal sealed partial class TemplateReader
     }
 
     /// <summary>Four numbers are left, top, right and bottom; two are the sides, then top and bottom; one is for all sides.</summary>
-    private static Vector4 ReadMargin(in Given given)
+    private static Vector4 ReadMargin(in SourceText given)
     {
         Span<float> one = stackalloc float[1], two = stackalloc float[2], four = stackalloc float[4];
         if (FieldText.TryParseNumbers(given.Text, one)) return new Vector4(one[0]);
@@ -136,13 +136,13 @@ internal sealed partial class TemplateReader
         return default;
     }
 
-    private static Vector3 ReadScale(in Given given)
+    private static Vector3 ReadScale(in SourceText given)
         => FieldText.TryParseNumber(given.Text, out var all) ? new Vector3(all) : Read<Vector3>(given) ?? Vector3.One;
 
-    private static Vector3 ReadAngles(in Given given)
+    private static Vector3 ReadAngles(in SourceText given)
         => FieldText.TryParseNumber(given.Text, out var turn) ? new Vector3(0, 0, turn) : Read<Vector3>(given) ?? Vector3.Zero;
 
-    private static int? ReadLayer(in Given given)
+    private static int? ReadLayer(in SourceText given)
     {
         var layer = int.TryParse(given.Text, out var number) ? number : Layers.Find(given.Text);
         if (layer is >= 0 and < Layers.Count) return layer;
@@ -150,15 +150,15 @@ internal sealed partial class TemplateReader
         return null;
     }
 
-    private static float? Number(Dictionary<string, Given> words, string name)
+    private static float? Number(Dictionary<string, SourceText> words, string name)
         => words.TryGetValue(name, out var given) ? Read<float>(given) : null;
 
-    private static T? Read<T>(in Given given) where T : struct
+    private static T? Read<T>(in SourceText given) where T : struct
     {
         if (FieldText.TryParse(typeof(T), given.Text, out var value)) return (T)value!;
         LogUnreadable(given, $"a {typeof(T).Name}");
         return null;
     }
 
-    private static void LogUnreadable(in Given given, string wanted) => LogError(given, $"\"{given.Text}\" is not {wanted}");
+    private static void LogUnreadable(in SourceText given, string wanted) => LogError(given, $"\"{given.Text}\" is not {wanted}");
 }

@@ -13,14 +13,14 @@ internal sealed partial class TemplateReader
     private const int MaxUseDepth = 32;
 
     /// <summary>One use of a template file, with the values passed to it. Names are looked up within it.</summary>
-    private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Arguments, int Depth)
+    private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, SourceText> Arguments, int Depth)
     {
         public SceneObject? Root { get; set; }
         public Dictionary<string, SceneObject> Names { get; } = [];
     }
 
     /// <summary>An element's scope, and the object that was built from the element.</summary>
-    private sealed record Site(Scope Scope)
+    private sealed record ElementContext(Scope Scope)
     {
         public SceneObject? Object { get; set; }
     }
@@ -28,7 +28,7 @@ internal sealed partial class TemplateReader
     /// <summary>
     /// A text and where it was written. Object names in it are resolved there, however many templates it is passed through.
     /// </summary>
-    private readonly record struct Given(string Text, XObject Where, Site Site);
+    private readonly record struct SourceText(string Text, XObject Where, ElementContext Context);
 
     private readonly List<(Component Component, XObject Where, Scope Scope)> components = [];
 
@@ -39,7 +39,7 @@ internal sealed partial class TemplateReader
     public static SceneObject? ReadTemplate(TemplateFile file, Action<SceneObject> rootReady)
     {
         var reader = new TemplateReader();
-        var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, Given>(), 0), null, null);
+        var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, SourceText>(), 0), null, null);
         if (root == null) return null;
         // A template without a name attribute is named after its file.
         if (file.Root.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(file.Name);
@@ -52,7 +52,7 @@ internal sealed partial class TemplateReader
     public static List<SceneObject> ReadScene(TemplateFile file)
     {
         var reader = new TemplateReader();
-        var scope = new Scope(file, new Dictionary<string, Given>(), 0);
+        var scope = new Scope(file, new Dictionary<string, SourceText>(), 0);
         var roots = new List<SceneObject>();
         foreach (var element in file.Root.Elements())
         {
@@ -67,8 +67,8 @@ internal sealed partial class TemplateReader
     public static void ReadFields(object record, XElement element, TemplateFile file)
     {
         var reader = new TemplateReader();
-        var scope = new Scope(file, new Dictionary<string, Given>(), 0);
-        reader.ReadFields(record, element, new Site(scope));
+        var scope = new Scope(file, new Dictionary<string, SourceText>(), 0);
+        reader.ReadFields(record, element, new ElementContext(scope));
         reader.CheckEmptyLater(record, record.GetType().Name, element, scope);
         reader.Finish();
     }
@@ -94,7 +94,7 @@ internal sealed partial class TemplateReader
     /// Builds an element and everything below it. <paramref name="given"/> holds the attributes that a Use element sets on the root of its
     /// template, <paramref name="kind"/> the component type that it asks for there.
     /// </summary>
-    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given, Type? kind = null)
+    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? given, Type? kind = null)
     {
         var tag = element.Name.LocalName;
         if (tag == "Use") return BuildUse(element, scope, parent, given);
@@ -105,8 +105,8 @@ internal sealed partial class TemplateReader
             return null;
         }
 
-        var site = new Site(scope);
-        var attributes = AttributesOf(element, site);
+        var context = new ElementContext(scope);
+        var attributes = AttributesOf(element, context);
         if (given != null)
         {
             foreach (var (name, value) in given) attributes[name] = value;
@@ -115,7 +115,7 @@ internal sealed partial class TemplateReader
 
         var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
         obj.IsTemplate = true;
-        site.Object = obj;
+        context.Object = obj;
         if (parent != null)
         {
             obj.Layer = parent.Layer;
@@ -124,12 +124,12 @@ internal sealed partial class TemplateReader
         scope.Root ??= obj;
 
         var main = type == null ? null : AddComponent(obj, type, element, scope);
-        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, site);
+        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, context);
         TakeFields(tag, obj, main, attributes, given);
         // The remaining attributes describe the object itself.
         Describe(obj, main, attributes);
         if (named.Text != null) AddName(named, obj);
-        BuildChildren(element, site, main);
+        BuildChildren(element, context, main);
         return obj;
     }
 
@@ -137,7 +137,8 @@ internal sealed partial class TemplateReader
     /// Writes the attributes that are fields of the main component, and removes them from the list. Attributes of a Use element may also
     /// belong to the object's other components.
     /// </summary>
-    private void TakeFields(string tag, SceneObject obj, Component? main, Dictionary<string, Given> attributes, Dictionary<string, Given>? given)
+    private void TakeFields(
+        string tag, SceneObject obj, Component? main, Dictionary<string, SourceText> attributes, Dictionary<string, SourceText>? given)
     {
         var table = main == null ? null : FieldTable.Of(main.GetType());
         foreach (var (name, value) in attributes)
@@ -154,10 +155,10 @@ internal sealed partial class TemplateReader
         }
     }
 
-    private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given)
+    private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, SourceText>? given)
     {
-        var site = new Site(scope);
-        var attributes = AttributesOf(element, site);
+        var context = new ElementContext(scope);
+        var attributes = AttributesOf(element, context);
         if (!attributes.Remove("template", out var path))
         {
             LogError(scope, element, "Use names no template");
@@ -179,7 +180,7 @@ internal sealed partial class TemplateReader
         {
             foreach (var (name, value) in given) attributes[name] = value;
         }
-        var arguments = new Dictionary<string, Given>();
+        var arguments = new Dictionary<string, SourceText>();
         foreach (var name in file.Parameters)
         {
             if (attributes.Remove(name, out var value)) arguments[name] = value;
@@ -188,34 +189,34 @@ internal sealed partial class TemplateReader
         if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) LogError(named, $"there is no component {named.Text}");
         var obj = Build(file.Root, new Scope(file, arguments, scope.Depth + 1), parent, attributes, kind);
         if (obj == null) return null;
-        site.Object = obj;
+        context.Object = obj;
         scope.Root ??= obj;
-        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, site);
-        BuildChildren(element, site, obj.Components.FirstOrDefault());
+        foreach (var other in element.Elements("With").Elements()) AddExtraComponent(other, context);
+        BuildChildren(element, context, obj.Components.FirstOrDefault());
         return obj;
     }
 
-    private void BuildChildren(XElement element, Site site, Component? main)
+    private void BuildChildren(XElement element, ElementContext context, Component? main)
     {
         foreach (var child in element.Elements())
         {
             var tag = child.Name.LocalName;
             if (tag == "With") continue;
             var field = main == null || ComponentType.Find(tag) != null ? null : FieldTable.Of(main.GetType()).Find(tag);
-            if (field != null) ReadElement(main!, field, child, site);
-            else Build(child, site.Scope, site.Object, null);
+            if (field != null) ReadElement(main!, field, child, context);
+            else Build(child, context.Scope, context.Object, null);
         }
     }
 
     /// <summary>Adds a further component to an object; all attributes and elements are its fields.</summary>
-    private void AddExtraComponent(XElement element, Site site)
+    private void AddExtraComponent(XElement element, ElementContext context)
     {
         if (ComponentType.Find(element.Name.LocalName) is not { } type)
         {
-            LogError(site.Scope, element, $"there is no component {element.Name.LocalName}");
+            LogError(context.Scope, element, $"there is no component {element.Name.LocalName}");
             return;
         }
-        if (AddComponent(site.Object!, type, element, site.Scope) is { } component) ReadFields(component, element, site);
+        if (AddComponent(context.Object!, type, element, context.Scope) is { } component) ReadFields(component, element, context);
     }
 
     private Component? AddComponent(SceneObject obj, Type type, XElement element, Scope scope)
@@ -238,26 +239,26 @@ internal sealed partial class TemplateReader
     /// The attributes of an element, with placeholders replaced by their values. An attribute that is a placeholder without a value counts
     /// as not written.
     /// </summary>
-    private static Dictionary<string, Given> AttributesOf(XElement element, Site site)
+    private static Dictionary<string, SourceText> AttributesOf(XElement element, ElementContext context)
     {
         var count = 0;
         for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute) count++;
-        var found = new Dictionary<string, Given>(count);
+        var found = new Dictionary<string, SourceText>(count);
         for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute)
         {
-            if (Expand(attribute.Value, attribute, site) is { } given) found[attribute.Name.LocalName] = given;
+            if (Expand(attribute.Value, attribute, context) is { } given) found[attribute.Name.LocalName] = given;
         }
         return found;
     }
 
-    private static Given? Expand(string text, XObject where, Site site)
+    private static SourceText? Expand(string text, XObject where, ElementContext context)
     {
-        if (Placeholder.Find(text) is not { } first) return new Given(text, where, site);
-        var arguments = site.Scope.Arguments;
+        if (Placeholder.Find(text) is not { } first) return new SourceText(text, where, context);
+        var arguments = context.Scope.Arguments;
         if (first.Place.Equals(..text.Length))
         {
             if (arguments.TryGetValue(first.Name, out var whole)) return whole;
-            return first.Default == null ? null : new Given(first.Default, where, site);
+            return first.Default == null ? null : new SourceText(first.Default, where, context);
         }
         var (filled, from) = ("", 0);
         for (Placeholder? next = first; next is { } one; next = Placeholder.Find(text, from))
@@ -265,10 +266,10 @@ internal sealed partial class TemplateReader
             filled += text[from..one.Place.Start.Value] + (arguments.TryGetValue(one.Name, out var part) ? part.Text : one.Default);
             from = one.Place.End.Value;
         }
-        return new Given(filled + text[from..], where, site);
+        return new SourceText(filled + text[from..], where, context);
     }
 
-    private static void LogError(in Given given, string fault) => LogError(given.Site.Scope, given.Where, fault);
+    private static void LogError(in SourceText given, string fault) => LogError(given.Context.Scope, given.Where, fault);
 
     private static void LogError(Scope scope, XObject where, string fault)
         => Log.Error($"{scope.File.Name}({((IXmlLineInfo)where).LineNumber}): {fault}");
