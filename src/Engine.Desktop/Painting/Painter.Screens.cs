@@ -37,8 +37,8 @@ internal sealed unsafe partial class Painter
         BeginOnWindow();
         for (var i = 0; i < layers.Count; i++)
         {
-            var (_, _, what, alpha, clip) = layers[i];
-            switch (what)
+            var (_, _, visual, alpha, clip) = layers[i];
+            switch (visual)
             {
                 case Canvas canvas:
                     DrawEffects(view, Vector3.One);
@@ -47,7 +47,7 @@ internal sealed unsafe partial class Painter
                 case Figure or MeshRenderer:
                     figures.Clear();
                     meshes.Clear();
-                    AddModel(what);
+                    AddModel(visual);
                     while (i + 1 < layers.Count && layers[i + 1].GoesWith(layers[i])) AddModel(layers[++i].What);
                     Flush(view);
                     DrawModels(view, alpha, clip);
@@ -165,10 +165,10 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    private void AddModel(Component what)
+    private void AddModel(Component visual)
     {
-        if (what is Figure moving) figures.Add(moving);
-        else if (what is MeshRenderer still) meshes.Add(still);
+        if (visual is Figure moving) figures.Add(moving);
+        else if (visual is MeshRenderer still) meshes.Add(still);
     }
 
     /// <summary>Draws models with their own light and depth, then composes them onto the screen.</summary>

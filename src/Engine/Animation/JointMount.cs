@@ -10,7 +10,7 @@ public sealed class JointMount : Component
     public Figure? figure;
 
     private Model? model;
-    private string? sought;
+    private string? resolvedJoint;
     private int index = -1;
 
     protected internal override void Join()
@@ -42,7 +42,7 @@ public sealed class JointMount : Component
     internal void Follow()
     {
         if (!figure.Exists() || figure.model == null || joint == "") return;
-        if (model != figure.model || sought != joint) FindJoint();
+        if (model != figure.model || resolvedJoint != joint) FindJoint();
         if (index < 0) return;
         var place = figure.Joints[index] * figure.Stance;
         var parent = Transform.Parent;
@@ -78,7 +78,7 @@ public sealed class JointMount : Component
 
     private void FindJoint()
     {
-        (model, sought) = (figure!.model, joint);
+        (model, resolvedJoint) = (figure!.model, joint);
         index = model?.Skeleton?.Find(joint) ?? -1;
         if (index < 0) Log.Error($"{this}: {model?.Path} has no joint {joint}");
     }

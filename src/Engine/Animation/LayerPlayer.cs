@@ -85,9 +85,9 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         {
             Switch(next, wantedStart, 0, next.Fade);
         }
-        else if (FindOpenTransition() is { } way)
+        else if (FindOpenTransition() is { } transition)
         {
-            Switch(way.To, StartOf(way.To), way.Fade, way.Fade);
+            Switch(transition.To, StartOf(transition.To), transition.Fade, transition.Fade);
         }
         else
         {
@@ -137,9 +137,9 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
 
     private Transition? FindOpenTransition()
     {
-        foreach (var way in state.Transitions)
+        foreach (var transition in state.Transitions)
         {
-            if (way.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(way.To)) return way;
+            if (transition.IsOpen(time / motion.Length, animator.Parameters) && animator.PlayableStates.Has(transition.To)) return transition;
         }
         return null;
     }

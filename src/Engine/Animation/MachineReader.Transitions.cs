@@ -16,12 +16,12 @@ internal sealed partial class MachineReader
         CheckWords(element, "from", "to", "when", "after", "fade");
         if (ReadConditions(element) is not { } when) return;
         // Without a condition, the transition waits for the end of the clip.
-        var way = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
+        var transition = new Transition(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
         foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
         {
             var sources = from == "any" ? states : states.FindAll(known => known.State.FullName == from || IsInGroup(known.State, from));
             if (from != "any" && sources.Count == 0) LogError(element, $"there is neither a state nor a group {from}");
-            foreach (var (_, state) in sources) AddTransition(state, way);
+            foreach (var (_, state) in sources) AddTransition(state, transition);
         }
     }
 
@@ -29,19 +29,19 @@ internal sealed partial class MachineReader
     private void ReadEntry(MachineTexts texts, MachineState target)
     {
         if (texts.WithAttribute("when") is not { } element || ReadConditions(element) is not { } when) return;
-        var way = new Transition(target, when, 0, target.Fade);
+        var transition = new Transition(target, when, 0, target.Fade);
         foreach (var (_, state) in states)
         {
-            if (target.Group == "" || !IsInGroup(state, target.Group)) AddTransition(state, way);
+            if (target.Group == "" || !IsInGroup(state, target.Group)) AddTransition(state, transition);
         }
     }
 
     /// <summary>Whether a state lies in a group, or in one within it.</summary>
     private static bool IsInGroup(MachineState state, string group) => (state.Group + ".").StartsWith(group + ".");
 
-    private static void AddTransition(MachineState from, Transition way)
+    private static void AddTransition(MachineState from, Transition transition)
     {
-        if (from != way.To && from.Layer == way.To.Layer) from.Transitions.Add(way);
+        if (from != transition.To && from.Layer == transition.To.Layer) from.Transitions.Add(transition);
     }
 
     /// <summary>Returns null if any condition can't be read: with fewer conditions the transition would open when it shouldn't.</summary>

@@ -19,9 +19,9 @@ internal sealed class ModelFile
 
     public ModelFile(string path)
     {
-        var whole = Unzip(path);
-        Root = ModelRoot.ParseGLB(whole, new ReadSettings { Validation = ValidationMode.Skip });
-        keysOfChannels = Root.LogicalAnimations.Count == 0 ? [] : ReadKeysOfChannels(whole);
+        var unzipped = Unzip(path);
+        Root = ModelRoot.ParseGLB(unzipped, new ReadSettings { Validation = ValidationMode.Skip });
+        keysOfChannels = Root.LogicalAnimations.Count == 0 ? [] : ReadKeysOfChannels(unzipped);
     }
 
     /// <summary>The accessor that holds the keys of a channel of the first animation.</summary>
@@ -52,12 +52,12 @@ internal sealed class ModelFile
         file.Position = 0;
         var length = BitConverter.ToUInt32(end);
         if (length > file.Length * MaxCompressionRatio) throw new InvalidDataException("it can't hold as much as it says");
-        var whole = new byte[length];
+        var unzipped = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
-        zip.ReadExactly(whole);
+        zip.ReadExactly(unzipped);
         // Reading to the end also makes the stream compare the checksum.
         if (zip.ReadByte() >= 0) throw new InvalidDataException("it holds more than it says");
-        return whole;
+        return unzipped;
     }
 
     /// <summary>

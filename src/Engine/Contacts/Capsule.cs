@@ -55,8 +55,8 @@ internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
         normal = default;
         var square = Radius * Radius;
         var from = new Vector2(origin.X - Low.X, origin.Z - Low.Z);
-        var way = new Vector2(direction.X, direction.Z);
-        if (way.LengthSquared() > 1e-12f && Enter(way.LengthSquared(), Vector2.Dot(from, way), from.LengthSquared() - square) is >= 0 and var t)
+        var flat = new Vector2(direction.X, direction.Z);
+        if (flat.LengthSquared() > 1e-12f && Enter(flat.LengthSquared(), Vector2.Dot(from, flat), from.LengthSquared() - square) is >= 0 and var t)
         {
             var y = origin.Y + direction.Y * t;
             if (y >= Low.Y && y <= High.Y) best = t;

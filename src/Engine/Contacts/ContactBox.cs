@@ -46,7 +46,8 @@ public class ContactBox : ContactBody
 
     /// <summary>Converts a point of the world to the box's own axes, relative to its middle.</summary>
     internal Vector3 ToLocal(Vector3 point) => ToLocalDirection(point - Middle);
-    internal Vector3 ToLocalDirection(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
+    internal Vector3 ToLocalDirection(Vector3 direction)
+        => new(Vector3.Dot(direction, AxisX), Vector3.Dot(direction, AxisY), Vector3.Dot(direction, AxisZ));
     internal Vector3 ToWorldDirection(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;
 
     internal override bool Contains(Vector3 point)
@@ -61,26 +62,26 @@ public class ContactBox : ContactBody
     internal override float Raycast(Vector3 origin, Vector3 direction, out Vector3 normal)
     {
         var from = ToLocal(origin);
-        var way = ToLocalDirection(direction);
+        var localDirection = ToLocalDirection(direction);
         var near = float.NegativeInfinity;
         var far = float.PositiveInfinity;
         var side = 0;
         normal = default;
         for (var i = 0; i < 3; i++)
         {
-            if (MathF.Abs(way[i]) < 1e-9f)
+            if (MathF.Abs(localDirection[i]) < 1e-9f)
             {
                 if (MathF.Abs(from[i]) > Half[i]) return -1;
                 continue;
             }
-            var a = (-Half[i] - from[i]) / way[i];
-            var b = (Half[i] - from[i]) / way[i];
+            var a = (-Half[i] - from[i]) / localDirection[i];
+            var b = (Half[i] - from[i]) / localDirection[i];
             if (MathF.Min(a, b) > near) (near, side) = (MathF.Min(a, b), i);
             far = MathF.Min(far, MathF.Max(a, b));
             if (near > far) return -1;
         }
         if (near < 0) return -1;
-        normal = Axis(side) * -MathF.Sign(way[side]);
+        normal = Axis(side) * -MathF.Sign(localDirection[side]);
         return near;
     }
 

@@ -125,13 +125,13 @@ public sealed class WalkController : ContactBody
     {
         ContactBox? deepest = null;
         var (depth, isGround) = (0f, false);
-        Vector3 way = default;
+        Vector3 outwards = default;
         foreach (var box in Near)
         {
             var inside = body.Radius - body.Distance(box, out var normal);
             var carries = normal.Y >= MinGroundNormalY;
             if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
-            (deepest, depth, way, isGround) = (box, inside, normal, carries);
+            (deepest, depth, outwards, isGround) = (box, inside, normal, carries);
         }
         if (deepest == null) return false;
         if (depth > body.Radius)
@@ -143,19 +143,19 @@ public sealed class WalkController : ContactBody
         if (isGround)
         {
             // Straight up, so that it doesn't creep down a slope on which it stands.
-            Shift(Vector3.UnitY * (depth / way.Y + Clearance));
+            Shift(Vector3.UnitY * (depth / outwards.Y + Clearance));
             if (motion.Y <= 0) IsGrounded = true;
             return true;
         }
-        if (way.Y < -0.5f)
+        if (outwards.Y < -0.5f)
         {
             // A box above it must not push it into the ground on which it stands.
-            if (!IsGrounded) Shift(way * (depth + Clearance));
+            if (!IsGrounded) Shift(outwards * (depth + Clearance));
             return true;
         }
         if (ClimbsOnto(deepest, motion)) return true;
-        var level = new Vector3(way.X, 0, way.Z);
-        if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Clearance));
+        var level = new Vector3(outwards.X, 0, outwards.Z);
+        if (level.LengthSquared() < 1e-6f) Shift(outwards * (depth + Clearance));
         else Shift(Vector3.Normalize(level) * (depth / level.Length() + Clearance));
         return true;
     }
@@ -180,8 +180,8 @@ public sealed class WalkController : ContactBody
                 if (!isTried[i] && length < shortest) (best, shortest) = (i, length);
             }
             isTried[best] = true;
-            var way = box.Axis(best / 2) * (best % 2 == 0 ? 1 : -1);
-            var by = way * (shortest + start.Radius + Clearance);
+            var outwards = box.Axis(best / 2) * (best % 2 == 0 ? 1 : -1);
+            var by = outwards * (shortest + start.Radius + Clearance);
             // A way down that is longer than the capsule is tall may lead through a floor.
             if (by.Y < -tall) continue;
             shortestOfAll ??= by;

@@ -5,13 +5,13 @@ public static class Fading
 {
     /// <summary>The part of an object that fades: a group, a sprite in the world, a graphic, any other renderer, in this order.</summary>
     public static Component? PartOf(SceneObject obj)
-        => obj.Get<IFades>() as Component ?? obj.Get<SpriteRenderer>() ?? (Component?)obj.Get<Graphic>() ?? obj.Get<Renderer>();
+        => obj.Get<IFadeable>() as Component ?? obj.Get<SpriteRenderer>() ?? (Component?)obj.Get<Graphic>() ?? obj.Get<Renderer>();
 
-    public static float Alpha(Component part) => part is IFades group ? group.Alpha : Tint(part).A;
+    public static float Alpha(Component part) => part is IFadeable group ? group.Alpha : Tint(part).A;
 
     public static void SetAlpha(Component part, float alpha)
     {
-        if (part is IFades group) group.Alpha = alpha;
+        if (part is IFadeable group) group.Alpha = alpha;
         else SetTint(part, Tint(part).WithAlpha(alpha));
     }
 

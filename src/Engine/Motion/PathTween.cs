@@ -9,7 +9,7 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
     /// <summary>How close the object must be to a point to have reached it, in points.</summary>
     private const float Near = 1e-4f;
 
-    private Vector3[] way = [];
+    private Vector3[] path = [];
     /// <summary>The distance of each piece's end from the start, for an even speed.</summary>
     private float[] distances = [];
     private int skipped;
@@ -20,8 +20,8 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
     {
         // An object that stands on the first point begins there; any other moves to that point first.
         skipped = points.Count > 0 && Vector3.DistanceSquared(target.Position, points[0]) < 1e-6f ? 0 : 1;
-        way = skipped == 0 ? [.. points] : [target.Position, .. points];
-        distances = new float[(way.Length - 1) * Pieces + 1];
+        path = skipped == 0 ? [.. points] : [target.Position, .. points];
+        distances = new float[(path.Length - 1) * Pieces + 1];
         for (var i = 1; i < distances.Length; i++)
         {
             distances[i] = distances[i - 1] + Vector3.Distance(At((i - 1f) / Pieces), At((float)i / Pieces));
@@ -31,8 +31,8 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
 
     private protected override void Show(float share, int waysBefore)
     {
-        var at = share >= 1 ? way.Length - 1 : Place(MathF.Max(share, 0) * distances[^1]);
-        target.Position = At(at) + (way[^1] - way[0]) * waysBefore;
+        var at = share >= 1 ? path.Length - 1 : Place(MathF.Max(share, 0) * distances[^1]);
+        target.Position = At(at) + (path[^1] - path[0]) * waysBefore;
         var before = last;
         last = at;
         for (var i = MathF.Floor(before + Near) + 1; i <= at + Near; i++) Reach((int)i);
@@ -57,12 +57,12 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
 
     private Vector3 At(float place)
     {
-        var i = Math.Clamp((int)place, 0, Math.Max(way.Length - 2, 0));
+        var i = Math.Clamp((int)place, 0, Math.Max(path.Length - 2, 0));
         var t = place - i;
-        var (a, b) = (way[i], way[Math.Min(i + 1, way.Length - 1)]);
+        var (a, b) = (path[i], path[Math.Min(i + 1, path.Length - 1)]);
         // Beyond its ends, the path is extended in a straight line.
-        var before = i > 0 ? way[i - 1] : a + a - b;
-        var after = i + 2 < way.Length ? way[i + 2] : b + b - a;
+        var before = i > 0 ? path[i - 1] : a + a - b;
+        var after = i + 2 < path.Length ? path[i + 2] : b + b - a;
         var (leave, arrive) = ((b - before) / 2, (after - a) / 2);
         return a + t * (leave + t * (3 * (b - a) - 2 * leave - arrive + t * (leave + arrive - 2 * (b - a))));
     }

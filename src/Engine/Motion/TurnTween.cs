@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Rotates an object, relative to its parent or in the world.</summary>
-internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds, TurnWay way, bool inWorld) : Tween(target, seconds)
+internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds, RotationMode mode, bool inWorld) : Tween(target, seconds)
 {
     private Quaternion from;
     private Vector3 fromDegrees;
@@ -14,7 +14,7 @@ internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds
     {
         from = inWorld ? target.Rotation : target.LocalRotation;
         fromDegrees = EulerAngles.Of(from);
-        if (way != TurnWay.Short) return (way == TurnWay.Added ? degrees : degrees - fromDegrees).Length();
+        if (mode != RotationMode.Short) return (mode == RotationMode.Added ? degrees : degrees - fromDegrees).Length();
 
         var turn = EulerAngles.Rotation(degrees) * Quaternion.Inverse(from);
         if (turn.W < 0) turn = -turn;
@@ -28,10 +28,10 @@ internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds
     private protected override void Show(float share, int waysBefore)
     {
         share += waysBefore;
-        var rotation = way switch
+        var rotation = mode switch
         {
-            TurnWay.Added => Quaternion.Normalize(from * EulerAngles.Rotation(degrees * share)),
-            TurnWay.Full => EulerAngles.Rotation(fromDegrees + (degrees - fromDegrees) * share),
+            RotationMode.Added => Quaternion.Normalize(from * EulerAngles.Rotation(degrees * share)),
+            RotationMode.Full => EulerAngles.Rotation(fromDegrees + (degrees - fromDegrees) * share),
             _ => Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, angle * share) * from),
         };
         if (inWorld) target.Rotation = rotation;

@@ -31,12 +31,12 @@ public abstract partial class Tween
     public static Tween Anchored(UIRect target, Vector2 to, float seconds)
         => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y), new Vector3(to, 0), seconds);
 
-    /// <summary>Rotates to angles in the world, or by them with <see cref="TurnWay.Added"/>.</summary>
-    public static Tween Rotation(Transform target, Vector3 degrees, float seconds, TurnWay way = TurnWay.Short)
-        => new TurnTween(target, degrees, seconds, way, true);
+    /// <summary>Rotates to angles in the world, or by them with <see cref="RotationMode.Added"/>.</summary>
+    public static Tween Rotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
+        => new TurnTween(target, degrees, seconds, mode, true);
 
-    public static Tween LocalRotation(Transform target, Vector3 degrees, float seconds, TurnWay way = TurnWay.Short)
-        => new TurnTween(target, degrees, seconds, way, false);
+    public static Tween LocalRotation(Transform target, Vector3 degrees, float seconds, RotationMode mode = RotationMode.Short)
+        => new TurnTween(target, degrees, seconds, mode, false);
 
     public static Tween Scale(Transform target, Vector3 to, float seconds)
         => Change(target, () => target.LocalScale, v => target.LocalScale = v, to, seconds);

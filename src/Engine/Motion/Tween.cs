@@ -135,7 +135,6 @@ public abstract partial class Tween : IOperation
     internal virtual bool IsTargetDestroyed => owner is { IsDestroyed: true } || component is { IsDestroyed: true };
     internal bool IsOn(object target) => Target == target || target is SceneObject && owner == target;
 
-    /// <summary>The length of the delay and all rounds.</summary>
     internal double Length => rounds < 0 ? double.PositiveInfinity : delay + AllRounds;
     private double AllRounds => (double)seconds * Math.Max(rounds, 1);
 
@@ -210,8 +209,8 @@ public abstract partial class Tween : IOperation
     {
         if (hasBegun) return;
         hasBegun = true;
-        var way = Begin();
-        if (isSpeed) seconds = seconds > 0 ? way / seconds : 0;
+        var distance = Begin();
+        if (isSpeed) seconds = seconds > 0 ? distance / seconds : 0;
     }
 
     private void Show(double passed)

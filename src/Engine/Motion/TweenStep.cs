@@ -27,7 +27,7 @@ public sealed class TweenStep
         if (place is { } to) Add(Tween.LocalPosition(transform, to, seconds));
         if (move is { } by) Add(Tween.MoveBy(transform, by, seconds));
         if (scale is { } size) Add(Tween.Scale(transform, size, seconds));
-        if (turn is { } degrees) Add(Tween.LocalRotation(transform, degrees, seconds, TurnWay.Added));
+        if (turn is { } degrees) Add(Tween.LocalRotation(transform, degrees, seconds, RotationMode.Added));
         if (alpha == null && color == null) return;
         if (Fading.PartOf(target) is not { } part)
         {

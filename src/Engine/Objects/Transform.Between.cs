@@ -94,9 +94,9 @@ public partial class Transform
     /// <summary>An object that moves much further than in the step before has jumped to another place.</summary>
     private bool HasJumped(Interpolation before)
     {
-        var way = localPosition - before.Position;
-        var length = way.Length();
-        var inWorld = parent == null ? length : Vector3.TransformNormal(way, parent.ToWorld).Length();
+        var step = localPosition - before.Position;
+        var length = step.Length();
+        var inWorld = parent == null ? length : Vector3.TransformNormal(step, parent.ToWorld).Length();
         return inWorld * (length - before.PreviousStepDistance * 3) > (IsInUI ? MaxScreenStepDistance : MaxWorldStepDistance) * length;
     }
 }

@@ -15,29 +15,29 @@ internal sealed class Cache<T> where T : class
     private readonly Dictionary<string, Entry> entries = [];
     private readonly Lock gate = new();
 
-    public bool TryGet(string path, out T? thing)
+    public bool TryGet(string path, out T? resource)
     {
         lock (gate)
         {
-            thing = null;
+            resource = null;
             if (!entries.TryGetValue(path, out var entry)) return false;
             if (entry.Weak == null) return true;
-            thing = entry.Strong;
-            if (thing != null) return true;
-            if (entry.Weak.TryGetTarget(out thing)) entry.Strong = thing;
+            resource = entry.Strong;
+            if (resource != null) return true;
+            if (entry.Weak.TryGetTarget(out resource)) entry.Strong = resource;
             else entries.Remove(path);
-            return thing != null;
+            return resource != null;
         }
     }
 
     /// <summary>Stores a resource, unless another thread was faster. Returns the one that is stored.</summary>
-    public T? Set(string path, T? thing)
+    public T? Set(string path, T? resource)
     {
         lock (gate)
         {
             if (TryGet(path, out var first)) return first;
-            entries[path] = new Entry { Strong = thing, Weak = thing == null ? null : new WeakReference<T>(thing) };
-            return thing;
+            entries[path] = new Entry { Strong = resource, Weak = resource == null ? null : new WeakReference<T>(resource) };
+            return resource;
         }
     }
 

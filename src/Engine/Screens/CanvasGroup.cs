@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Fades an object and everything below it, or makes it ignore the pointer.</summary>
 [RequiresRect]
-public sealed class CanvasGroup : Component, IFades
+public sealed class CanvasGroup : Component, IFadeable
 {
     public float alpha = 1;
     /// <summary>When false, no control below it can be used.</summary>

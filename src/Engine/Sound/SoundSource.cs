@@ -100,9 +100,9 @@ public sealed class SoundSource : Component
         }
     }
 
-    private SoundVoice Begin(SoundClip what, float share, float ownPitch, bool isOnce)
+    private SoundVoice Begin(SoundClip clipToPlay, float share, float ownPitch, bool isOnce)
     {
-        var voice = new SoundVoice { Clip = what.NextTake(), Source = this, Share = share, OwnPitch = ownPitch, IsOnce = isOnce };
+        var voice = new SoundVoice { Clip = clipToPlay.NextTake(), Source = this, Share = share, OwnPitch = ownPitch, IsOnce = isOnce };
         Sounds.VoiceList.Add(voice);
         return voice;
     }

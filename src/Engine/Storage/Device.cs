@@ -32,8 +32,8 @@ public class Device
     {
         foreach (var variable in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
         {
-            if (Environment.GetEnvironmentVariable(variable) is not { Length: > 1 } told) continue;
-            var name = told.Split('.', '@')[0];
+            if (Environment.GetEnvironmentVariable(variable) is not { Length: > 1 } setting) continue;
+            var name = setting.Split('.', '@')[0];
             return name is "C" or "POSIX" ? "en" : name.Replace('_', '-');
         }
         return "en";

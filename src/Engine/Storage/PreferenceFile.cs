@@ -152,9 +152,9 @@ internal sealed class PreferenceFile : IDisposable
     private void Append(SafeFileHandle to)
     {
         writer.Complete();
-        var whole = writer.CompleteRecords;
-        RandomAccess.Write(to, whole, end);
-        end += whole.Length;
+        var newRecords = writer.CompleteRecords;
+        RandomAccess.Write(to, newRecords, end);
+        end += newRecords.Length;
         writer.Clear();
     }
 

@@ -49,7 +49,7 @@ public sealed class SummonGate : Component
     {
         if (IsOpen) return;
         IsOpen = true;
-        Tween.LocalRotation(seal, new Vector3(0, 0, -180), SealSeconds, TurnWay.Added).Eased(Ease.InCubic).Unscaled();
+        Tween.LocalRotation(seal, new Vector3(0, 0, -180), SealSeconds, RotationMode.Added).Eased(Ease.InCubic).Unscaled();
         Tween.Scale(seal, 0, SealSeconds).Eased(Ease.InBack).Unscaled();
         for (var i = 0; i < leaves.Length; i++)
         {

@@ -59,13 +59,13 @@ public sealed class SceneTests
             new MyAnim { type = AnimType.Scale, isSetStartValue = true, startValue = new Vector3(0.8f), endValue = Vector3.One, animTime = 0.2f },
             new MyAnim { type = AnimType.Faded, isSetStartValue = true, startFaded = 0, endFaded = 1, animTime = 0.2f },
         ], () => isDone = true);
-        Assert.Equal((0.8f, 0f), (panel.Transform.LocalScale.X, ((IFades)group).Alpha));
+        Assert.Equal((0.8f, 0f), (panel.Transform.LocalScale.X, ((IFadeable)group).Alpha));
 
         world.Run(7);
         Assert.Equal(1, panel.Transform.LocalScale.X);
         Assert.False(isDone);
         world.Run(7);
-        Assert.Equal(1, ((IFades)group).Alpha);
+        Assert.Equal(1, ((IFadeable)group).Alpha);
         Assert.True(isDone);
     }
 

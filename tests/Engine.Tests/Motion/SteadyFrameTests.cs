@@ -27,7 +27,7 @@ public sealed class SteadyFrameTests
             animator.machine = Content.Machine("Swing");
             animator.StartRoutine(Forever());
             Tween.Scale(animator.Transform, 2, 0.3f).Looped(-1, LoopKind.BackAndForth);
-            Tween.Rotation(new SceneObject("top").Transform, new Vector3(0, 720, 0), 1, TurnWay.Full).Looped();
+            Tween.Rotation(new SceneObject("top").Transform, new Vector3(0, 720, 0), 1, RotationMode.Full).Looped();
         }
         world.Run(40);
         var before = GC.GetAllocatedBytesForCurrentThread();

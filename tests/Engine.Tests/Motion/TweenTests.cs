@@ -54,7 +54,7 @@ public sealed class TweenTests
         var scaled = Tween.Scale(obj.Transform, 9, 0.1f);
         Time.Scale = 0;
         Tween.Sequence()
-            .Then(Tween.LocalRotation(obj.Transform, new Vector3(0, 0, 90), 0.1f, TurnWay.Added).Delayed(0.1f))
+            .Then(Tween.LocalRotation(obj.Transform, new Vector3(0, 0, 90), 0.1f, RotationMode.Added).Delayed(0.1f))
             .Then(Tween.Fade(Fading.PartOf(obj)!, 1, 0.2f))
             .Along(Tween.MoveBy(obj.Transform, Vector3.UnitX, 0.1f).OnDone(() => Tell("moved")))
             .Unscaled().OnDone(() => Tell("all"));
@@ -133,15 +133,15 @@ public sealed class TweenTests
     }
 
     [Theory]
-    [InlineData(TurnWay.Short, 355)]
-    [InlineData(TurnWay.Full, 180)]
-    [InlineData(TurnWay.Added, 185)]
-    public void A_rotation_takes_the_requested_direction(TurnWay way, float halfway)
+    [InlineData(RotationMode.Short, 355)]
+    [InlineData(RotationMode.Full, 180)]
+    [InlineData(RotationMode.Added, 185)]
+    public void A_rotation_takes_the_requested_direction(RotationMode way, float halfway)
     {
         using var world = new TestWorld();
         var obj = NewObject();
         obj.Transform.Angles = new Vector3(0, 10, 0);
-        Tween.Rotation(obj.Transform, new Vector3(0, way == TurnWay.Short ? 340 : 350, 0), 0.2f, way).Eased(Ease.Linear);
+        Tween.Rotation(obj.Transform, new Vector3(0, way == RotationMode.Short ? 340 : 350, 0), 0.2f, way).Eased(Ease.Linear);
         world.Run(3);
         Assert.Equal(halfway, obj.Transform.Angles.Y, 1e-2f);
     }

@@ -35,10 +35,10 @@ internal static class EffectParser
         {
             number++;
             var comment = line.IndexOf("//", StringComparison.Ordinal);
-            var told = (comment < 0 ? line : line[..comment]).TrimEnd();
-            if (told == "") continue;
-            var words = told.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            yield return (number, told[0] == ' ' ? ["", .. words] : words);
+            var content = (comment < 0 ? line : line[..comment]).TrimEnd();
+            if (content == "") continue;
+            var words = content.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            yield return (number, content[0] == ' ' ? ["", .. words] : words);
         }
     }
 }

@@ -148,15 +148,15 @@ public sealed partial class EffectQuads
         const int parts = 9;
         // What it has lost of its width at the target.
         const float taper = 0.85f;
-        var way = target - start;
-        var length = way.Length();
-        var sideways = Vector3.Normalize(Vector3.Cross(way, eye - start));
+        var span = target - start;
+        var length = span.Length();
+        var sideways = Vector3.Normalize(Vector3.Cross(span, eye - start));
         var (from, fromSide) = (start, sideways);
         for (var part = 1; part <= parts; part++)
         {
             var share = part / (float)parts;
             var swerve = part == parts ? 0 : (RandomNumber(seed, part) - 0.5f) * length * 0.26f;
-            var to = start + way * share + sideways * swerve;
+            var to = start + span * share + sideways * swerve;
             var toSide = Vector3.Normalize(Vector3.Cross(to - from, eye - from));
             var fromWidth = wide * (1 - taper * (share - 1f / parts));
             var toWidth = wide * (1 - taper * share);

@@ -80,10 +80,10 @@ internal sealed class Copier
         foreach (var component in from.Components)
         {
             if (component.IsDestroyed) continue;
-            var twin = (Component)Activator.CreateInstance(component.GetType())!;
-            copy.AttachQuietly(twin);
-            copies.Add(component, twin);
-            components.Add((component, twin));
+            var componentCopy = (Component)Activator.CreateInstance(component.GetType())!;
+            copy.AttachQuietly(componentCopy);
+            copies.Add(component, componentCopy);
+            components.Add((component, componentCopy));
         }
         return copy;
     }
@@ -104,10 +104,10 @@ internal sealed class Copier
         }
     }
 
-    private object CopyMany(AuthoredField field, object many)
+    private object CopyMany(AuthoredField field, object items)
     {
-        if (field.IsItemShared && many is Array array) return array.Clone();
-        var list = (System.Collections.IList)many;
+        if (field.IsItemShared && items is Array array) return array.Clone();
+        var list = (System.Collections.IList)items;
         var copies = new object?[list.Count];
         for (var i = 0; i < copies.Length; i++) copies[i] = list[i] is { } item ? CopyOne(field, item) : null;
         return field.Gather(copies);
@@ -146,7 +146,8 @@ internal sealed class Copier
         return copy;
     }
 
-    private BoundCall RetargetToCopy(BoundCall call) => copies.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
+    private BoundCall RetargetToCopy(BoundCall call)
+        => copies.TryGetValue(call.Target, out var copy) ? call with { Target = (Component)copy } : call;
 
     private ActionListBase CopyActions(ActionListBase from)
     {

@@ -189,9 +189,9 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (!IsSelecting) anchorIndex = index;
     }
 
-    private void Erase(int way)
+    private void Erase(int direction)
     {
-        if (!HasSelection) caretIndex = Next(caretIndex, way);
+        if (!HasSelection) caretIndex = Next(caretIndex, direction);
         Replace("");
     }
 
@@ -241,10 +241,10 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     private string Shorten(string value) => limit > 0 ? Cut(value, limit) : value;
 
     /// <summary>The next caret position in one direction. Surrogate pairs are never split.</summary>
-    private int Next(int index, int way)
+    private int Next(int index, int direction)
     {
-        index = Math.Clamp(index + way, 0, text.Length);
-        return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index + way : index;
+        index = Math.Clamp(index + direction, 0, text.Length);
+        return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index + direction : index;
     }
 
     private static string Cut(string value, int length)

@@ -114,8 +114,8 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     private ScrollView? OuterFor(PointerData data)
     {
         if (UISystem.HandlerOf<IDrag>(data.Drag) != Object) return null;
-        var way = Vector2.Abs(data.Position - data.PressPosition);
-        var isAcross = way.X > way.Y;
+        var distance = Vector2.Abs(data.Position - data.PressPosition);
+        var isAcross = distance.X > distance.Y;
         if (isAcross ? horizontal : vertical) return null;
         var outer = Transform.Parent?.Object.GetInParents<ScrollView>();
         return outer != null && (isAcross ? outer.horizontal : outer.vertical) ? outer : null;

@@ -57,7 +57,7 @@ internal sealed unsafe class FontFile
     /// </summary>
     private static void CheckSum(string path)
     {
-        const uint whole = 0xB1B0AFBA;
+        const uint expectedSum = 0xB1B0AFBA;
         using var file = File.OpenRead(path);
         var part = new byte[1 << 16];
         var sum = 0u;
@@ -65,7 +65,7 @@ internal sealed unsafe class FontFile
         {
             foreach (var number in MemoryMarshal.Cast<byte, uint>(part.AsSpan(0, length))) sum += BinaryPrimitives.ReverseEndianness(number);
         }
-        if (sum != whole) throw new InvalidDataException("it is damaged");
+        if (sum != expectedSum) throw new InvalidDataException("it is damaged");
     }
 
     /// <summary>The index of a character's glyph; 0 when the font has none.</summary>

@@ -11,7 +11,7 @@ public sealed class Outline : Component, IMeshEffect
     /// <summary>How much further the outline reaches at the bottom.</summary>
     public float drop = 0.5f;
 
-    private static readonly Vector2[] Ways =
+    private static readonly Vector2[] Directions =
         [new(-0.7f, -0.7f), new(0.7f, -0.7f), new(-0.7f, 0.7f), new(0.7f, 0.7f), new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
 
     private readonly List<UIVertex> edge = [];
@@ -22,7 +22,7 @@ public sealed class Outline : Component, IMeshEffect
     public void ModifyMesh(UIMesh mesh)
     {
         edge.Clear();
-        if (size > 0) foreach (var way in Ways) Add(mesh, way * size);
+        if (size > 0) foreach (var direction in Directions) Add(mesh, direction * size);
         if (drop > 0) Add(mesh, new Vector2(0, -size - drop));
         mesh.Vertices.InsertRange(0, edge);
     }

@@ -169,10 +169,10 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     private bool AddGlyph(UIMesh mesh, in Glyph glyph, float x, float baseline, float scale, Color tint)
     {
-        var whole = glyph.Advance > 0.9f ? MathF.Round(x) : MathF.Floor(x);
-        var place = GlyphAtlas.Of(glyph.Font, glyph.Number, shownSize * scale, MathF.Max(x - whole, 0));
+        var wholePixel = glyph.Advance > 0.9f ? MathF.Round(x) : MathF.Floor(x);
+        var place = GlyphAtlas.Of(glyph.Font, glyph.Number, shownSize * scale, MathF.Max(x - wholePixel, 0));
         if (place.Size == default) return false;
-        var low = new Vector2(whole, baseline) + place.Corner;
+        var low = new Vector2(wholePixel, baseline) + place.Corner;
         mesh.AddQuad(low / scale, (low + place.Size) / scale, place.Uv, tint);
         return true;
     }

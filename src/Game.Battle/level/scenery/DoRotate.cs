@@ -46,7 +46,7 @@ public sealed class DoRotate : Component, IStorage<DoRotateData>
     protected override void OnEnabled()
     {
         InitV3 = Transform.LocalAngles;
-        var turn = Tween.LocalRotation(Transform, InitV3.Value + RotateV3, time, TurnWay.Full).Eased(ease).Unscaled(isUnscaled);
+        var turn = Tween.LocalRotation(Transform, InitV3.Value + RotateV3, time, RotationMode.Full).Eased(ease).Unscaled(isUnscaled);
         if (IsLoop) turn.Looped(-1, _looptype);
     }
 

@@ -37,18 +37,18 @@ public static class GameSpeed
     /// <summary>Holds a speed until the result is disposed or <paramref name="host"/> is hidden.</summary>
     public static IDisposable Hold(Component host, SpeedReason reason, float scale)
     {
-        var wish = new SpeedRequest(reason, scale);
-        Requests.Add(wish);
-        host.UntilHidden(wish.Dispose);
+        var request = new SpeedRequest(reason, scale);
+        Requests.Add(request);
+        host.UntilHidden(request.Dispose);
         Apply();
-        return wish;
+        return request;
     }
 
     /// <summary>Changes a speed that is still held.</summary>
     public static void Change(IDisposable? held, float scale)
     {
-        if (held is not SpeedRequest wish) return;
-        wish.Scale = scale;
+        if (held is not SpeedRequest request) return;
+        request.Scale = scale;
         Apply();
     }
 
@@ -62,9 +62,9 @@ public static class GameSpeed
     private static void Apply()
     {
         SpeedRequest? strongest = null;
-        foreach (var wish in Requests)
+        foreach (var request in Requests)
         {
-            if (strongest == null || wish.Reason >= strongest.Reason) strongest = wish;
+            if (strongest == null || request.Reason >= strongest.Reason) strongest = request;
         }
         Time.Scale = strongest?.Scale ?? 1;
         if (Time.Scale > 0) Time.PhysicsStep = Time.Scale * PhysicsStep;

@@ -30,7 +30,7 @@ public static partial class DataManagerExternal
                 return Tween.Scale(tf, step.endValue, step.animTime);
             case AnimType.LocalRotation:
                 if (step.isSetStartValue) tf.LocalAngles = step.startValue;
-                return Tween.LocalRotation(tf, step.endValue, step.animTime, TurnWay.Added);
+                return Tween.LocalRotation(tf, step.endValue, step.animTime, RotationMode.Added);
             case AnimType.Faded when Fading.PartOf(tf.Object) is { } part:
                 if (step.isSetStartValue) Fading.SetAlpha(part, step.startFaded);
                 return Tween.Fade(part, step.endFaded, step.animTime);

@@ -77,7 +77,7 @@ public sealed partial class CardPolymerizationPanel
         SoundManager.Play("fusion.fall");
         var middle = obj_back.Transform.LocalPosition;
         for (var i = 0; i < Places; i++) Fall(falling[i].Transform, cardSlot[spent[i].cardPos].Transform.Position, middle);
-        Tween.LocalRotation(obj_whirl, new Vector3(0, 0, -540), FallSeconds, TurnWay.Added).Eased(Ease.InOutCubic).Unscaled();
+        Tween.LocalRotation(obj_whirl, new Vector3(0, 0, -540), FallSeconds, RotationMode.Added).Eased(Ease.InOutCubic).Unscaled();
         yield return Wait.Seconds(FallSeconds + Silence);
         foreach (var card in falling) card.Object.Hide();
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum TurnWay
+public enum RotationMode
 {
     /// <summary>The short way to the wanted angles.</summary>
     Short,
