@@ -48,7 +48,7 @@ public sealed class StageTests
     {
         using var world = new VisualWorld();
         VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
-        DrawWorld.Atmosphere = Atmosphere.Studio with { Sun = new Vector3(0, 0.8f, 0.6f) };
+        DrawWorld.Atmosphere = Atmosphere.Studio with { SunDirection = new Vector3(0, 0.8f, 0.6f) };
         var fighter = PutFighter("Heroes/volt", new Vector3(0, 0, -0.9f));
         PutFighter("Heroes/volt", new Vector3(0, 0, 0.9f)).Transform.Angles = new Vector3(0, 180, 0);
         world.Run(2);

@@ -101,8 +101,11 @@ internal sealed class LevelText
         else if (!place.Atmospheres.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Atmospheres.Keys)}");
         else
         {
-            var colour = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z);
-            colliders.fogSetting = new FogSettingData { fogColor = colour, startDis = (int)(air.Reach.X * 100), endDis = (int)(air.Reach.Y * 100) };
+            var (colour, range) = (air.FogColour, air.FogRange * 100);
+            colliders.fogSetting = new FogSettingData
+            {
+                fogColor = new Color(colour.X, colour.Y, colour.Z), startDis = (int)range.X, endDis = (int)range.Y,
+            };
         }
     }
 

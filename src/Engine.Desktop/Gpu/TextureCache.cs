@@ -23,14 +23,14 @@ internal sealed unsafe class TextureCache
     /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
     private const double UploadShareOfFrame = 0.25, MaxUploadMilliseconds = 250;
 
-    private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
-    private int reading;
+    private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> loadedImages = new();
+    private int pendingImages;
     private long lastFrame = Stopwatch.GetTimestamp();
 
     public TextureCache() => Picture.Reader = picture => Of(picture);
 
     /// <summary>Whether all requested pictures are loaded.</summary>
-    public bool AllLoaded => reading == 0;
+    public bool AllLoaded => pendingImages == 0;
 
     /// <summary>The texture of a picture; 0 while it is still loading.</summary>
     public uint Of(Picture picture)
@@ -58,8 +58,8 @@ internal sealed unsafe class TextureCache
     private Copy Begin(string path)
     {
         var copy = new Copy();
-        reading++;
-        Task.Run(() => read.Enqueue((copy, PictureFile.Read(path))));
+        pendingImages++;
+        Task.Run(() => loadedImages.Enqueue((copy, PictureFile.Read(path))));
         return copy;
     }
 
@@ -98,9 +98,9 @@ internal sealed unsafe class TextureCache
         var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
         var most = Math.Clamp(share, isWaiting ? UploadMillisecondsWhileWaiting : UploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && read.TryDequeue(out var found))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && loadedImages.TryDequeue(out var found))
         {
-            reading--;
+            pendingImages--;
             found.Copy.IsRead = true;
             var image = found.Image;
             if (image.Data == null) continue;

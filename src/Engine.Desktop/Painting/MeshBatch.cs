@@ -19,16 +19,16 @@ internal sealed class MeshBatch(TextureCache textures)
         /// <summary>The GPU copy; without one the mesh is invisible.</summary>
         public GpuMesh? Copy;
         /// <summary>The renderer whose material and light apply; null to keep those of the previous mesh.</summary>
-        public MeshRenderer? Look;
+        public MeshRenderer? MaterialSource;
         /// <summary>The renderer whose position is cached, and the version and kind of view for which it was computed.</summary>
-        public MeshRenderer? Of;
+        public MeshRenderer? CachedFor;
         public int Version;
         public bool IsScreen;
         /// <summary>In light space, see <see cref="View.ToLightSpace"/>.</summary>
         public Matrix4x4 ToWorld;
         public bool IsMirrored;
         /// <summary>The passes that include this mesh. Most of a city lies outside the sun's view, and transparent meshes write no depth.</summary>
-        public Pass In;
+        public Pass Passes;
     }
 
     private readonly DrawList list = new();
@@ -88,21 +88,21 @@ internal sealed class MeshBatch(TextureCache textures)
             ref var mesh = ref placed[i];
             mesh.Copy = seen.material is { Color.A: <= 0 } ? null : copy;
             if (mesh.Copy == null) continue;
-            mesh.In = Pass.Colour;
-            if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;
+            mesh.Passes = Pass.Colour;
+            if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.Passes |= Pass.Depth;
             // Most visible meshes belong to a static city, and haven't moved since the previous picture.
             var version = seen.IsMoving ? -1 : seen.Transform.Version;
-            if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
+            if (mesh.CachedFor != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
             {
                 var matrix = seen.Drawn;
-                (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
+                (mesh.CachedFor, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
                 mesh.ToWorld = matrix * view.ToLightSpace;
                 mesh.IsMirrored = IsMirrored(matrix);
             }
-            mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
+            mesh.MaterialSource = last != null && seen.LooksLike(last) ? null : seen;
             var (middle, radius) = seen.Bounds;
             var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
-            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Shadow;
+            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.Passes |= Pass.Shadow;
             last = seen;
         }
     }
@@ -116,8 +116,8 @@ internal sealed class MeshBatch(TextureCache textures)
         var count = 0;
         foreach (ref var mesh in placed.AsSpan(0, Count))
         {
-            if (mesh.Copy is not { } copy || (mesh.In & pass) == 0) continue;
-            var look = pass == Pass.Colour ? mesh.Look : null;
+            if (mesh.Copy is not { } copy || (mesh.Passes & pass) == 0) continue;
+            var look = pass == Pass.Colour ? mesh.MaterialSource : null;
             if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == instances.Length)
             {
                 DrawInstances(shader, bound, ref count);

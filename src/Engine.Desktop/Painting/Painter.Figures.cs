@@ -23,8 +23,8 @@ internal sealed unsafe partial class Painter
     {
         if (figures.Count == 0) return;
         SetLight(figure, view, air, sunView, float.Lerp(MinFigureLight, 1, air.Light));
-        figure.Set("rimTint", air.Rim);
-        figure.Set("ground", air.Cover > 0 ? 0f : -99f);
+        figure.Set("rimTint", air.RimTint);
+        figure.Set("ground", air.CloudStrength > 0 ? 0f : -99f);
         figure.Set("flatHull", view.OutlineDistance);
         currentLook = default;
         foreach (var actor in figures)
@@ -54,7 +54,7 @@ internal sealed unsafe partial class Painter
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var matrix = actor.DrawnStance * actor.Drawn;
+        var matrix = actor.DrawnModelToObject * actor.Drawn;
         ShaderProgram.Set(shader.ToWorld, matrix * view.ToLightSpace);
         ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
         var isMirrored = MeshBatch.IsMirrored(matrix);

@@ -12,7 +12,7 @@ internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram layer = new("full.vs", "layer.fs");
     /// <summary>Heroes on screens are few and seen close up, so they are always drawn at the highest resolution.</summary>
-    private readonly RenderTarget stand = new(withDepth: true);
+    private readonly RenderTarget modelTarget = new(withDepth: true);
     private readonly List<Layer> layers = [];
 
     /// <summary>Sorted by order, then from back to front; at equal depth, canvases come first, then models, then transparent renderers.</summary>
@@ -191,7 +191,7 @@ internal sealed unsafe partial class Painter
             region = default;
             return;
         }
-        BeginScene(stand, 2);
+        BeginScene(modelTarget, 2);
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
@@ -199,11 +199,11 @@ internal sealed unsafe partial class Painter
         DrawFigures(view, air, sunView);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        BlurGlow(stand);
+        BlurGlow(modelTarget);
         BeginOnWindow();
         layer.Use();
-        layer.SetTexture("scene", 0, stand.Color);
-        layer.SetTexture("sceneDepth", 1, stand.Depth);
+        layer.SetTexture("scene", 0, modelTarget.Color);
+        layer.SetTexture("sceneDepth", 1, modelTarget.Depth);
         layer.SetTexture("bloom", 2, glow.Color);
         layer.Set("strength", GlowStrength);
         layer.Set("alpha", alpha);

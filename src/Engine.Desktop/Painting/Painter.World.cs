@@ -94,16 +94,17 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableBackfaceCulling();
         var sky = skies[(int)air.Sky] ??= new ShaderProgram("far.vs", "sky.fs", (int)air.Sky);
         sky.Use();
-        sky.Set("top", air.Top * air.Light);
-        sky.Set("haze", air.Haze * air.Light);
+        sky.Set("top", air.SkyColour * air.Light);
+        sky.Set("haze", air.FogColour * air.Light);
         sky.Set("sunTint", air.SunTint);
         sky.Set("accent", air.Accent);
-        sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.26f + air.Sun.Y * 0.62f) : new Vector2(0.5f, 2));
+        var sun = air.SunDirection;
+        sky.Set("sunAt", air.CloudStrength > 0 ? new Vector2(0.5f + sun.X * 0.5f, 0.26f + sun.Y * 0.62f) : new Vector2(0.5f, 2));
         sky.Set("wide", Display.Aspect / Display.DesignAspect);
         sky.Set("time", DrawWorld.Now);
-        sky.Set("cover", air.Cover);
-        sky.Set("heap", air.Clouds);
-        sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);
+        sky.Set("cover", air.CloudStrength);
+        sky.Set("heap", air.CloudHeight);
+        sky.Set("horizon", air.CloudStrength > 0 ? view.Horizon : -0.2f);
         Fill();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -113,7 +114,7 @@ internal sealed unsafe partial class Painter
     private Matrix4x4 DrawSunMap(in View view, Atmosphere air, Vector3 middle, float width)
     {
         var texel = width / SunMapSize;
-        var sun = Vector3.Normalize(air.Sun);
+        var sun = Vector3.Normalize(air.SunDirection);
         var look = Matrix4x4.CreateLookAt(sun * 30, Vector3.Zero, Vector3.UnitY);
         // Snap to whole texels, or the shadows' edges would shimmer while the camera moves.
         var seen = Vector3.Transform(middle, look);
@@ -154,13 +155,13 @@ internal sealed unsafe partial class Painter
         shader.Use();
         shader.Set("toPicture", view.ToClip);
         shader.Set("eye", view.Eye);
-        shader.Set("sun", Vector3.Normalize(air.Sun));
+        shader.Set("sun", Vector3.Normalize(air.SunDirection));
         shader.Set("sunTint", air.SunTint * light);
-        shader.Set("shadeTint", air.Shade * light);
-        shader.Set("haze", air.Haze * air.Light);
+        shader.Set("shadeTint", air.ShadeTint * light);
+        shader.Set("haze", air.FogColour * air.Light);
         // The haze moves with a camera that steps back.
         var back = MathF.Max(0, view.Eye.Z - view.LaneMiddle.Z - 5.2f);
-        shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
+        shader.Set("hazeRange", DrawWorld.Fog ? air.FogRange + new Vector2(back) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
         shader.Set("time", DrawWorld.Now);
         shader.SetTexture("sunDepth", 3, sunMap.Depth);
@@ -183,9 +184,9 @@ internal sealed unsafe partial class Painter
         if (meshes.HasPlain) SetLight(meshes.Plain, view, air, sunView, air.Light);
         var shader = StageFor(air);
         SetLight(shader, view, air, sunView, air.Light);
-        shader.Set("lamps", air.Lamps);
+        shader.Set("lamps", air.LitWindows);
         shader.Set("retreat", view.Retreat);
-        shader.Set("stageTint", air.Back);
+        shader.Set("stageTint", air.BackgroundTint);
         shader.Set("feet", CollectShadows(view));
         shader.Set("lantern", HeroLight(view, air));
         meshes.Draw(shader, MeshBatch.Pass.Colour);

@@ -12,12 +12,12 @@ internal readonly struct View
     /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also converts the
     /// left-handed world to a right-handed one, and only here.
     /// </summary>
-    public static Matrix4x4 Lane { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
+    public static Matrix4x4 LevelLightSpace { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
     /// <summary>Light space for screens, which are viewed along +z.</summary>
-    public static Matrix4x4 Screen { get; } = Matrix4x4.CreateScale(1, 1, -1);
+    public static Matrix4x4 ScreenLightSpace { get; } = Matrix4x4.CreateScale(1, 1, -1);
 
     // The edges of the view: half its size at the camera, its growth with distance, and the factor for a sphere's radius.
-    private readonly Vector2 edge, slope, widen;
+    private readonly Vector2 edge, slope, radiusFactor;
     // From world space to the camera: x to the side, y up, z ahead.
     private readonly Matrix4x4 toCamera;
 
@@ -67,7 +67,7 @@ internal readonly struct View
     private View(Vector3 eye, Quaternion turn, in Matrix4x4 toPicture, bool isScreen, float flatHalf, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
-        ToLightSpace = isScreen ? Screen : Lane;
+        ToLightSpace = isScreen ? ScreenLightSpace : LevelLightSpace;
         WorldEye = eye;
         Eye = Vector3.Transform(eye, ToLightSpace);
         Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), ToLightSpace);
@@ -76,7 +76,7 @@ internal readonly struct View
         ToClip = ToLightSpace * toPicture * OpenGLDepth;
         edge = new Vector2(flatHalf * aspect, flatHalf);
         slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
-        widen = Vector2.SquareRoot(Vector2.One + slope * slope);
+        radiusFactor = Vector2.SquareRoot(Vector2.One + slope * slope);
 
         var distance = Forward.Z < -0.1f ? Math.Clamp(-Eye.Z / Forward.Z, 1, 30) : 5;
         LaneMiddle = Eye + Forward * distance;
@@ -95,7 +95,7 @@ internal readonly struct View
     {
         var position = Vector3.Transform(middle, toCamera);
         if (position.Z + radius < 0) return false;
-        var reach = edge + widen * radius + slope * position.Z;
+        var reach = edge + radiusFactor * radius + slope * position.Z;
         return MathF.Abs(position.X) <= reach.X && MathF.Abs(position.Y) <= reach.Y;
     }
 

@@ -42,7 +42,7 @@ public sealed partial class Figure
 
     /// <summary>The matrix from a joint to the world in the drawn frame, on which the skin around the joint lies.</summary>
     internal Matrix4x4 DrawnJoint(int joint)
-        => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnStance * Drawn : Drawn;
+        => Matrix4x4.Invert(model!.Skeleton!.InverseBinds[joint], out var bind) ? bind * DrawnSkin[joint] * DrawnModelToObject * Drawn : Drawn;
 
     /// <summary>Called before a new pose is shown: keeps the one of the step before.</summary>
     private void RecordPose(Pose pose, JointClip? clip, float time)

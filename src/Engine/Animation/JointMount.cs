@@ -44,7 +44,7 @@ public sealed class JointMount : Component
         if (!figure.Exists() || figure.model == null || joint == "") return;
         if (model != figure.model || resolvedJoint != joint) FindJoint();
         if (index < 0) return;
-        var place = figure.Joints[index] * figure.Stance;
+        var place = figure.Joints[index] * figure.ModelToObject;
         var parent = Transform.Parent;
         if (parent != figure.Transform)
         {

@@ -12,15 +12,15 @@ internal sealed class KeyPlayer
     {
         foreach (var track in clips.SelectMany(clip => clip.Tracks))
         {
-            var target = targets.Find(known => known.Path == track.On);
+            var target = targets.Find(known => known.Path == track.TargetPath);
             if (target == null)
             {
-                if ((track.On == "." ? root : root.Find(track.On)) is not { } obj)
+                if ((track.TargetPath == "." ? root : root.Find(track.TargetPath)) is not { } obj)
                 {
-                    Log.Error($"{root} has no {track.On} to be moved by its animator");
+                    Log.Error($"{root} has no {track.TargetPath} to be moved by its animator");
                     continue;
                 }
-                targets.Add(target = new KeyTarget(track.On, obj));
+                targets.Add(target = new KeyTarget(track.TargetPath, obj));
             }
             target.Use(track);
         }

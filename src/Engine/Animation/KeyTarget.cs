@@ -100,7 +100,7 @@ internal sealed class KeyTarget
         if (layer.Motion.Keys == null) return null;
         foreach (var track in layer.Motion.Keys.Tracks)
         {
-            if (track.On == Path) return track;
+            if (track.TargetPath == Path) return track;
         }
         return null;
     }

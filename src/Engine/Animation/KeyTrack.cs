@@ -7,13 +7,13 @@ internal sealed class KeyTrack
 {
     private static readonly int Channels = Enum.GetValues<KeyChannel>().Length;
 
-    public string On { get; }
+    public string TargetPath { get; }
     public Curve?[] Curves { get; } = new Curve?[Channels];
     public (float Time, bool Value)[] Shown { get; private set; } = [];
     public (float Time, Sprite? Value)[] Sprites { get; private set; } = [];
     public float Length { get; private set; }
 
-    private KeyTrack(string on) => On = on;
+    private KeyTrack(string targetPath) => TargetPath = targetPath;
 
     public static KeyTrack Read(XElement element, Action<XElement, string> tell)
     {

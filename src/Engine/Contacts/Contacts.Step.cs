@@ -9,8 +9,8 @@ public static partial class Contacts
     /// <summary>The touches that ended since the last search, and those that were found by it.</summary>
     private static readonly List<Touch> Ended = [], Lasting = [];
     private static readonly Stack<Touch> Spare = new();
-    private static float left;
-    private static int round;
+    private static float unsteppedTime;
+    private static int stepNumber;
     /// <summary>Whether a body has moved, come or gone since touches were last searched for.</summary>
     internal static bool HasChanged { get; set; }
 
@@ -35,13 +35,13 @@ public static partial class Contacts
         if (hasGaps) SortedByZ.RemoveAll(static at => at.Life != at.Body.Life);
         hasGaps = false;
         if (Time.Step == 0) return;
-        left += Time.Step;
+        unsteppedTime += Time.Step;
         // Layers may have changed since the last frame; within a frame only movement counts.
         HasChanged = true;
         // The tolerance keeps rounding from costing a step.
-        while (left >= Time.PhysicsStep - 1e-6f)
+        while (unsteppedTime >= Time.PhysicsStep - 1e-6f)
         {
-            left -= Time.PhysicsStep;
+            unsteppedTime -= Time.PhysicsStep;
             RunStep();
         }
     }
@@ -82,7 +82,7 @@ public static partial class Contacts
 
     private static void FindTouches()
     {
-        round++;
+        stepNumber++;
         PutInOrder();
         var stretches = CollectionsMarshal.AsSpan(SortedByZ);
         for (var i = 0; i < stretches.Length; i++)
@@ -94,11 +94,11 @@ public static partial class Contacts
                 var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
                 if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
-                FindOrAdd(a, b).SeenIn = round;
+                FindOrAdd(a, b).SeenIn = stepNumber;
             }
         }
         Lasting.Clear();
-        foreach (var touch in Touching.Values) (touch.SeenIn == round ? Lasting : Ended).Add(touch);
+        foreach (var touch in Touching.Values) (touch.SeenIn == stepNumber ? Lasting : Ended).Add(touch);
     }
 
     private static Touch FindOrAdd(ContactBody a, ContactBody b)

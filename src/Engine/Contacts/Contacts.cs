@@ -29,7 +29,7 @@ public static partial class Contacts
         Ended.Clear();
         Lasting.Clear();
         lives = 0;
-        left = 0;
+        unsteppedTime = 0;
         HasChanged = true;
     }
 

@@ -123,14 +123,14 @@ public sealed class Effect : Renderer
         body = aroundBody ? tintedFigure ?? JointMount.OfSameBody(Transform) : null;
         // An effect that is mounted on a joint belongs to the figure with that joint.
         wearer = tintedFigure ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
-        wearer?.Worn.Add(this);
+        wearer?.AttachedEffects.Add(this);
         Flashes = Recipe is { Flash: > 0 } && wearer?.TakeFlash() == true;
         base.Join();
     }
 
     protected internal override void Leave()
     {
-        wearer?.Worn.Remove(this);
+        wearer?.AttachedEffects.Remove(this);
         base.Leave();
     }
 

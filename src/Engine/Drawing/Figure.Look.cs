@@ -32,14 +32,14 @@ public sealed partial class Figure
     /// <summary>
     /// The matrix from model space, in which <see cref="Joints"/> are given, to the object's space. Objects mounted on joints use it too.
     /// </summary>
-    public Matrix4x4 Stance => IsPlain ? Matrix4x4.Identity : StanceAt(Transform.Rotation);
+    public Matrix4x4 ModelToObject => IsPlain ? Matrix4x4.Identity : ModelToObjectAt(Transform.Rotation);
 
-    /// <summary>The <see cref="Stance"/> in the drawn frame.</summary>
-    public Matrix4x4 DrawnStance => IsPlain ? Matrix4x4.Identity : StanceAt(Transform.DrawnRotation);
+    /// <summary>The <see cref="ModelToObject"/> in the drawn frame.</summary>
+    public Matrix4x4 DrawnModelToObject => IsPlain ? Matrix4x4.Identity : ModelToObjectAt(Transform.DrawnRotation);
 
     private bool IsPlain => towardsCamera == 0 && behind == 0;
 
-    private Matrix4x4 StanceAt(Quaternion rotation)
+    private Matrix4x4 ModelToObjectAt(Quaternion rotation)
     {
         var stance = Matrix4x4.CreateRotationY(towardsCamera * EulerAngles.DegToRad);
         if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
@@ -49,7 +49,7 @@ public sealed partial class Figure
         return stance * Matrix4x4.CreateTranslation(back);
     }
 
-    internal readonly List<Effect> Worn = [];
+    internal readonly List<Effect> AttachedEffects = [];
 
     /// <summary>
     /// The least number of seconds between two flashes of a figure. More flashes would hurt the eyes and hide its movements.
@@ -71,7 +71,7 @@ public sealed partial class Figure
         get
         {
             var seen = (Coat: coat, Halo: halo, Flash: flash);
-            foreach (var effect in Worn)
+            foreach (var effect in AttachedEffects)
             {
                 if (!effect.IsAlive || effect.DrawnAge < 0 || effect.Recipe is not { } recipe) continue;
                 if (effect.Flashes && effect.DrawnAge < recipe.Flash) seen.Flash = 1;

@@ -4,7 +4,7 @@ namespace Engine;
 public static partial class Content
 {
     private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
-    private static readonly HashSet<string> Told = [];
+    private static readonly HashSet<string> Reported = [];
     private static string? loadedFolder;
 
     /// <summary>Set while a template's fields are read: the template reader reports missing resources itself, with file and line.</summary>
@@ -16,7 +16,7 @@ public static partial class Content
 
     internal static void Reset()
     {
-        lock (Told) Told.Clear();
+        lock (Reported) Reported.Clear();
         if (Keeps && loadedFolder == Folder) return;
         loadedFolder = Folder;
         ResetTemplates();
@@ -81,9 +81,9 @@ public static partial class Content
     internal static void LogMissing(string kind, string path)
     {
         if (isQuiet) return;
-        lock (Told)
+        lock (Reported)
         {
-            if (!Told.Add(kind + path)) return;
+            if (!Reported.Add(kind + path)) return;
         }
         Log.Error($"there is no {kind} {path}");
     }

@@ -354,7 +354,7 @@ public sealed class LevelPartTests
     public void Simultaneous_light_changes_do_not_affect_each_other()
     {
         using var arena = new Arena(0.5f);
-        DrawWorld.Atmosphere = new Atmosphere { Light = 0.2f, Lamps = 0.5f };
+        DrawWorld.Atmosphere = new Atmosphere { Light = 0.2f, LitWindows = 0.5f };
         var thing = new SceneObject("thing");
         thing.Hide();
         thing.Add<PlaceLight>().seconds = 1;
@@ -364,9 +364,9 @@ public sealed class LevelPartTests
         thing.Show();
 
         arena.Run(2.5f);
-        Assert.Equal((1, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.Lamps));
+        Assert.Equal((1, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.LitWindows));
         arena.Run(2.5f);
-        Assert.Equal((0.1f, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.Lamps));
+        Assert.Equal((0.1f, 0.2f), (DrawWorld.Atmosphere.Light, DrawWorld.Atmosphere.LitWindows));
     }
 
     [Fact]

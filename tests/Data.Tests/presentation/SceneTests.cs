@@ -27,7 +27,7 @@ public sealed class SceneTests
     public void Overlapping_tints_restore_the_original_colours()
     {
         using var world = new TestWorld();
-        var sky = DrawWorld.Atmosphere.Top;
+        var sky = DrawWorld.Atmosphere.SkyColour;
         var scene = new SceneObject("Scene").Add<EnvirmentManager>();
         var house = new SceneObject("House").Add<MeshRenderer>();
         house.OwnMaterial.Color = Color.White;
@@ -37,13 +37,13 @@ public sealed class SceneTests
         scene.SetColor(new Color(1, 0, 0, 1), new SceneFogConfig { isOpen = true, startDis = 1, endDis = 5 }, 0.2f, 1);
         world.Run(15);
         Assert.Equal(new Color(1, 0, 0, 1), house.OwnMaterial.Color);
-        Assert.Equal(0, DrawWorld.Atmosphere.Top.Y);
+        Assert.Equal(0, DrawWorld.Atmosphere.SkyColour.Y);
         scene.SetColor(new Color(0, 0, 1, 1), null, 0.2f, 1);
         world.Run(90);
 
         Assert.Equal(Color.White, house.OwnMaterial.Color);
-        Assert.Equal(sky, DrawWorld.Atmosphere.Top);
-        Assert.Equal(new Vector2(10, 50), DrawWorld.Atmosphere.Reach);
+        Assert.Equal(sky, DrawWorld.Atmosphere.SkyColour);
+        Assert.Equal(new Vector2(10, 50), DrawWorld.Atmosphere.FogRange);
     }
 
     [Fact]

@@ -264,7 +264,7 @@ public sealed class FigureTests : IDisposable
                 foreach (var share in new[] { 0.001f, 0.25f, 0.5f, 0.75f, 1 })
                 {
                     DrawWorld.Share = share;
-                    var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnStance * figure.Drawn);
+                    var seen = Vector3.Transform(rest.Translation, figure.DrawnSkin[hand] * figure.DrawnModelToObject * figure.Drawn);
                     Assert.All(mounts, mount => Assert.True(Vector3.Distance(seen, mount.Drawn.Translation) < 1e-3f, $"{state} at {share}"));
                     Assert.Equal(0.5f, Vector3.Distance(seen, tip.Drawn.Translation), 0.002f);
                 }

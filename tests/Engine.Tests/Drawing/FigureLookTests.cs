@@ -14,12 +14,12 @@ public sealed class FigureLookTests
         figure.towardsCamera = 15;
         var hand = new Vector3(0.5f, 1, 0.3f);
 
-        var right = Vector3.Transform(hand, figure.Stance * obj.Transform.ToWorld);
+        var right = Vector3.Transform(hand, figure.ModelToObject * obj.Transform.ToWorld);
         obj.Transform.Angles = new Vector3(0, 180, 0);
-        var left = Vector3.Transform(hand, figure.Stance * obj.Transform.ToWorld);
+        var left = Vector3.Transform(hand, figure.ModelToObject * obj.Transform.ToWorld);
 
         Assert.True(Vector3.Distance(right * new Vector3(1, 1, -1), left) < 0.0001f);
-        Assert.True(Vector3.TransformNormal(Vector3.UnitZ, figure.Stance * obj.Transform.ToWorld).X > 0.2f);
+        Assert.True(Vector3.TransformNormal(Vector3.UnitZ, figure.ModelToObject * obj.Transform.ToWorld).X > 0.2f);
     }
 
     [Theory]
@@ -32,6 +32,6 @@ public sealed class FigureLookTests
         figure.behind = 1.5f;
         (body.Transform.Angles, body.Transform.LocalScale) = (new Vector3(0, turn, 0), new Vector3(mirror, 1, 1));
 
-        Assert.Equal(-1.5f, (figure.Stance * figure.Transform.ToWorld).Translation.X, 0.001f);
+        Assert.Equal(-1.5f, (figure.ModelToObject * figure.Transform.ToWorld).Translation.X, 0.001f);
     }
 }

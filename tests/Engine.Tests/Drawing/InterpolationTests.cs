@@ -88,7 +88,7 @@ public sealed class InterpolationTests : IDisposable
             runner.Transform.Angles = new Vector3(step % 3 * 0.3f, 270, 0);
             world.Run();
             DrawWorld.Share = 0.5f;
-            Assert.Equal(fighter.Stance.GetDeterminant(), fighter.DrawnStance.GetDeterminant(), 3);
+            Assert.Equal(fighter.ModelToObject.GetDeterminant(), fighter.DrawnModelToObject.GetDeterminant(), 3);
             DrawWorld.Share = 1;
         }
     }

@@ -99,23 +99,23 @@ public sealed class Place
         Color.TryParse(light.MoteTint, out var motes);
         return new Atmosphere
         {
-            Sun = Three(light.Sun),
-            SunTint = Three(light.SunTint),
-            Shade = Three(light.Shade),
-            Haze = Three(light.Haze),
-            Top = Three(light.Top),
-            Rim = Three(light.Rim),
-            Reach = new Vector2(light.Reach[0], light.Reach[1]),
-            Lamps = light.Lamps,
-            Back = Three(light.Back),
+            SunDirection = ToVector(light.Sun),
+            SunTint = ToVector(light.SunTint),
+            ShadeTint = ToVector(light.Shade),
+            FogColour = ToVector(light.Haze),
+            SkyColour = ToVector(light.Top),
+            RimTint = ToVector(light.Rim),
+            FogRange = new Vector2(light.Reach[0], light.Reach[1]),
+            LitWindows = light.Lamps,
+            BackgroundTint = ToVector(light.Back),
             Sky = (SkyKind)light.Sky,
-            Cover = 1,
-            Clouds = light.Clouds,
-            Accent = Three(light.Accent),
+            CloudStrength = 1,
+            CloudHeight = light.Clouds,
+            Accent = ToVector(light.Accent),
             Motes = light.Motes,
             MoteTint = new Vector3(motes.R, motes.G, motes.B),
         };
     }
 
-    internal static Vector3 Three(float[] v) => new(v[0], v[1], v[2]);
+    internal static Vector3 ToVector(float[] v) => new(v[0], v[1], v[2]);
 }

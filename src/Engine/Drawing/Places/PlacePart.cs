@@ -50,12 +50,12 @@ public sealed class PlacePart : Component
         {
             obj.SetActive(phase >= limb.First && phase <= limb.Last);
             // Limbs are given in the axes of their file. A quarter turn and a mirroring convert these to the object's own.
-            var pivot = Place.Three(limb.Pivot);
+            var pivot = Place.ToVector(limb.Pivot);
             var turn = Quaternion.CreateFromYawPitchRoll(0, limb.Turn[0] * phase * EulerAngles.DegToRad, 0);
             turn = Quaternion.CreateFromYawPitchRoll(limb.Turn[1] * phase * EulerAngles.DegToRad, 0, 0) * turn;
             turn = Quaternion.CreateFromYawPitchRoll(0, 0, limb.Turn[2] * phase * EulerAngles.DegToRad) * turn;
-            var size = Vector3.Lerp(Place.Three(limb.Grow), Place.Three(limb.End), phase);
-            var place = pivot + Place.Three(limb.Move) * phase - Vector3.Transform(pivot * size, turn);
+            var size = Vector3.Lerp(Place.ToVector(limb.Grow), Place.ToVector(limb.End), phase);
+            var place = pivot + Place.ToVector(limb.Move) * phase - Vector3.Transform(pivot * size, turn);
             obj.Transform.LocalScale = size;
             obj.Transform.LocalRotation = EulerAngles.Rotation(new Vector3(0, 90, 0)) * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W);
             obj.Transform.LocalPosition = new Vector3(place.Z, place.Y, place.X);

@@ -42,7 +42,7 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     public void GetFog()
     {
         var air = DrawWorld.Atmosphere;
-        (fogColor, startDis, endDis) = (new Color(air.Haze.X, air.Haze.Y, air.Haze.Z, 1), air.Reach.X, air.Reach.Y);
+        (fogColor, startDis, endDis) = (new Color(air.FogColour.X, air.FogColour.Y, air.FogColour.Z, 1), air.FogRange.X, air.FogRange.Y);
     }
 
     private static int ToHundredths(float distance) => (int)(distance * Hundred + Slack);

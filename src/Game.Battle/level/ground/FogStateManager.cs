@@ -30,6 +30,9 @@ public sealed class FogStateManager : Component
     {
         DrawWorld.Fog = isOpen;
         if (data is not { fogColor: var colour }) return;
-        DrawWorld.Atmosphere = DrawWorld.Atmosphere with { Haze = new Vector3(colour.R, colour.G, colour.B), Reach = new Vector2(data.startDis, data.endDis) };
+        DrawWorld.Atmosphere = DrawWorld.Atmosphere with
+        {
+            FogColour = new Vector3(colour.R, colour.G, colour.B), FogRange = new Vector2(data.startDis, data.endDis),
+        };
     }
 }

@@ -39,10 +39,10 @@ public sealed partial class EnvirmentManager
     /// </summary>
     public void SetColor(Color _color, SceneFogConfig? fogData, float speed, float duration)
     {
-        if (!IsTinted) skycolor = SceneAtmosphere.Top;
+        if (!IsTinted) skycolor = SceneAtmosphere.SkyColour;
         skyTweener?.Kill();
         scenery.Tint(_color, speed);
-        SceneAtmosphere.Top = skycolor * SceneAtmosphere.Rgb(_color);
+        SceneAtmosphere.SkyColour = skycolor * SceneAtmosphere.Rgb(_color);
         SetFog(fogData, speed, true);
         tints++;
         StartRoutine(RestColor(speed, duration));
@@ -62,7 +62,7 @@ public sealed partial class EnvirmentManager
     public void Rest(float speed)
     {
         scenery.Rest(speed);
-        if (tints > 0) skyTweener = SceneAtmosphere.ToTop(skycolor, speed, this);
+        if (tints > 0) skyTweener = SceneAtmosphere.ToSkyColour(skycolor, speed, this);
         ResumeFog();
     }
 

@@ -5,15 +5,17 @@ namespace Game.Data;
 /// <summary>The fog and sky of the scene as single values, which can be tweened. The fog's colour is also that of the horizon.</summary>
 internal static class SceneAtmosphere
 {
-    public static Vector3 Top { get => DrawWorld.Atmosphere.Top; set => DrawWorld.Atmosphere = DrawWorld.Atmosphere with { Top = value }; }
-    public static Vector3 FogColour { get => DrawWorld.Atmosphere.Haze; set => DrawWorld.Atmosphere = DrawWorld.Atmosphere with { Haze = value }; }
-    public static float FogStart { get => Reach.X; set => Reach = Reach with { X = value }; }
-    public static float FogEnd { get => Reach.Y; set => Reach = Reach with { Y = value }; }
+    public static Vector3 SkyColour { get => Air.SkyColour; set => Air = Air with { SkyColour = value }; }
+    public static Vector3 FogColour { get => Air.FogColour; set => Air = Air with { FogColour = value }; }
+    public static float FogStart { get => FogRange.X; set => FogRange = FogRange with { X = value }; }
+    public static float FogEnd { get => FogRange.Y; set => FogRange = FogRange with { Y = value }; }
 
-    private static Vector2 Reach { get => DrawWorld.Atmosphere.Reach; set => DrawWorld.Atmosphere = DrawWorld.Atmosphere with { Reach = value }; }
+    private static Atmosphere Air { get => DrawWorld.Atmosphere; set => DrawWorld.Atmosphere = value; }
+    private static Vector2 FogRange { get => Air.FogRange; set => Air = Air with { FogRange = value }; }
 
     // The tweens end with their host component.
-    public static Tween ToTop(Vector3 to, float seconds, Component host) => Tween.Value(() => Top, value => Top = value, to, seconds, host);
+    public static Tween ToSkyColour(Vector3 to, float seconds, Component host)
+        => Tween.Value(() => SkyColour, value => SkyColour = value, to, seconds, host);
     public static Tween ToFogColour(Vector3 to, float seconds, Component host)
         => Tween.Value(() => FogColour, value => FogColour = value, to, seconds, host);
     public static Tween ToFogStart(float to, float seconds, Component host)

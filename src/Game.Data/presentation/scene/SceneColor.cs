@@ -22,7 +22,8 @@ public sealed class SceneColor : Component
     {
         instance = this;
         SetMesh();
-        (fogcolor, fogstart, fogend, skycolor) = (SceneAtmosphere.FogColour, SceneAtmosphere.FogStart, SceneAtmosphere.FogEnd, SceneAtmosphere.Top);
+        (fogcolor, skycolor) = (SceneAtmosphere.FogColour, SceneAtmosphere.SkyColour);
+        (fogstart, fogend) = (SceneAtmosphere.FogStart, SceneAtmosphere.FogEnd);
     }
 
     public void SetMesh()
@@ -41,7 +42,7 @@ public sealed class SceneColor : Component
     public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)
     {
         scenery.Tint(_color, speed);
-        SceneAtmosphere.ToTop(skycolor * SceneAtmosphere.Rgb(_color), duration, this);
+        SceneAtmosphere.ToSkyColour(skycolor * SceneAtmosphere.Rgb(_color), duration, this);
         TweenFog(SceneAtmosphere.Rgb(fog), start, end, speed);
         StartRoutine(RestColor(speed, duration));
     }
@@ -55,7 +56,7 @@ public sealed class SceneColor : Component
     public void Rest(float speed)
     {
         scenery.Rest(speed);
-        SceneAtmosphere.ToTop(skycolor, speed, this);
+        SceneAtmosphere.ToSkyColour(skycolor, speed, this);
         TweenFog(fogcolor, fogstart, fogend, speed);
     }
 

@@ -13,23 +13,23 @@ public static class SkyMaterial
         var motes = Array.Find(Motes, sky.Has) ?? "";
         return new Atmosphere
         {
-            Sun = Three("sun"),
-            SunTint = Three("sunTint"),
-            Shade = Three("shade"),
-            Haze = Three("haze"),
-            Top = Three("top"),
-            Rim = Three("rim"),
-            Reach = new Vector2(sky.GetNumber("hazeFrom"), sky.GetNumber("hazeTo")),
-            Lamps = sky.GetNumber("lamps"),
-            Back = Three("back"),
+            SunDirection = ReadVector("sun"),
+            SunTint = ReadVector("sunTint"),
+            ShadeTint = ReadVector("shade"),
+            FogColour = ReadVector("haze"),
+            SkyColour = ReadVector("top"),
+            RimTint = ReadVector("rim"),
+            FogRange = new Vector2(sky.GetNumber("hazeFrom"), sky.GetNumber("hazeTo")),
+            LitWindows = sky.GetNumber("lamps"),
+            BackgroundTint = ReadVector("back"),
             Sky = (SkyKind)sky.GetNumber("kind"),
-            Cover = 1,
-            Accent = Three("accent"),
+            CloudStrength = 1,
+            Accent = ReadVector("accent"),
             Motes = motes,
-            MoteTint = Three(motes),
+            MoteTint = ReadVector(motes),
         };
 
-        Vector3 Three(string name)
+        Vector3 ReadVector(string name)
         {
             var value = sky.GetVector(name);
             return new Vector3(value.X, value.Y, value.Z);
