@@ -38,35 +38,35 @@ public static partial class URank
         if (UPlayerUtils.GetInt(DayKey, -1) != today)
         {
             UPlayerUtils.Save(DayKey, today);
-            Keep(ScoreKey, 0);
-            Keep(DistanceKey, 0);
+            SaveBest(ScoreKey, 0);
+            SaveBest(DistanceKey, 0);
         }
-        highestScore = Kept(ScoreKey);
-        highestDistance = Kept(DistanceKey);
+        highestScore = ReadBest(ScoreKey);
+        highestDistance = ReadBest(DistanceKey);
     }
 
     /// <summary>Saves a score; returns whether it is the best of the day.</summary>
     public static bool SaveScore(int score)
     {
-        var stored = Kept(ScoreKey);
+        var stored = ReadBest(ScoreKey);
         DravoLog.Log("SaveScore: highestScore:", stored, " new Score:", score);
         if (MaxScore < score) MaxScore = score;
         if (stored >= score) return false;
         DravoLog.Log("New Record: ", score);
         UPlayerUtils.Save(DayKey, Time.Clock.Now.Day);
-        Keep(ScoreKey, score);
+        SaveBest(ScoreKey, score);
         highestScore = score;
         return true;
     }
 
     public static bool SaveDistance(int dis)
     {
-        var stored = Kept(DistanceKey);
+        var stored = ReadBest(DistanceKey);
         DravoLog.Log("SaveDistance: highestDistance:", stored, " new Distance:", dis);
         if (MaxDistance < dis) MaxDistance = dis;
         if (stored >= dis) return false;
         DravoLog.Log("New Record: ", dis);
-        Keep(DistanceKey, dis);
+        SaveBest(DistanceKey, dis);
         highestDistance = dis;
         return true;
     }
@@ -79,8 +79,8 @@ public static partial class URank
         UTervolk.Instance?.submitRankScore(score);
     }
 
-    private static void Keep(string key, int value) => UPlayerUtils.Save(key, MD5Code.Encode(Texts.Of(value)));
+    private static void SaveBest(string key, int value) => UPlayerUtils.Save(key, MD5Code.Encode(Texts.Of(value)));
 
     /// <summary>Unreadable values count as 0, because an exception here would prevent the services from starting.</summary>
-    private static int Kept(string key) => Texts.ToInt(MD5Code.Decode(UPlayerUtils.GetString(key, "")));
+    private static int ReadBest(string key) => Texts.ToInt(MD5Code.Decode(UPlayerUtils.GetString(key, "")));
 }

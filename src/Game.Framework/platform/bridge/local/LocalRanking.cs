@@ -19,26 +19,26 @@ internal sealed class LocalRanking : JavaClass
 
     private static string Season => Time.Clock.Now.ToString("yyyy-MM-01", CultureInfo.InvariantCulture);
 
-    private static JsonObject Archive => Part("archive");
-    private static JsonObject Scores => Part("scores");
+    private static JsonObject Archive => Section("archive");
+    private static JsonObject Scores => Section("scores");
 
     protected override object? Run(string method, object?[] arguments)
     {
         var subject = arguments[0] as string ?? "";
         switch (method)
         {
-            case "setPvpArchiveT": return Answer(arguments, Keep(subject));
-            case "getPvpArchiveT": return Answer(arguments, Reply(Own(subject)));
-            case "setPvpRankT": return Answer(arguments, Score(subject, arguments[1] is float change ? change : 0));
+            case "setPvpArchiveT": return Answer(arguments, StoreReport(subject));
+            case "getPvpArchiveT": return Answer(arguments, Reply(PlayerEntry(subject)));
+            case "setPvpRankT": return Answer(arguments, ChangeScore(subject, arguments[1] is float change ? change : 0));
             case "getPvpRankT":
-                var own = arguments[1] is 1 ? Own(subject) : null;
+                var own = arguments[1] is 1 ? PlayerEntry(subject) : null;
                 var reply = Reply(own == null ? [] : new JsonArray(own));
                 if (own != null) reply["myRank"] = 1;
                 if (subject == Ranked) reply["others"] = new JsonObject { ["rm_rank_date"] = Season };
                 return Answer(arguments, reply);
             case "getPvpRivalT" or "getPvpNearUsersT": return Answer(arguments, Reply(new JsonArray()));
             case "getCommonDataT":
-                var result = Act(subject, Json.ReadObject(arguments[1] as string));
+                var result = RunAction(subject, Json.ReadObject(arguments[1] as string));
                 result["actionCode"] = subject;
                 return Answer(arguments, result);
             case "checkCommonFilterT": Answer(arguments[^1] as string ?? "", "OnResult", Json.Write(Reply(null))); return null;
@@ -48,7 +48,7 @@ internal sealed class LocalRanking : JavaClass
         }
     }
 
-    private static JsonObject Act(string action, JsonObject parameters)
+    private static JsonObject RunAction(string action, JsonObject parameters)
     {
         switch (action)
         {
@@ -64,14 +64,14 @@ internal sealed class LocalRanking : JavaClass
     }
 
     /// <summary>Stores a report, which contains the player and the record for one board. The records of other boards stay.</summary>
-    private static JsonObject Keep(string report)
+    private static JsonObject StoreReport(string report)
     {
         foreach (var (key, value) in Json.ReadObject(report)) Archive[key] = value?.DeepClone();
         ServiceFile.Save(FileName);
         return Reply(null);
     }
 
-    private static JsonObject Score(string board, float change)
+    private static JsonObject ChangeScore(string board, float change)
     {
         Scores[board] = Scores.Float(board) + change;
         ServiceFile.Save(FileName);
@@ -79,7 +79,7 @@ internal sealed class LocalRanking : JavaClass
     }
 
     /// <summary>The player's entry on a board; null if there is none.</summary>
-    private static JsonObject? Own(string board)
+    private static JsonObject? PlayerEntry(string board)
     {
         if (Scores[board] is not { } score || Archive["user"] is not JsonObject user) return null;
         var player = (JsonObject)user.DeepClone();
@@ -91,7 +91,7 @@ internal sealed class LocalRanking : JavaClass
         return entry;
     }
 
-    private static JsonObject Part(string name)
+    private static JsonObject Section(string name)
     {
         var data = ServiceFile.Read(FileName, () => []);
         if (data[name] is not JsonObject part) data[name] = part = [];
