@@ -84,7 +84,7 @@ public sealed partial class GamePanel
         if (!evt.isPlayer) return;
         ChangeSkillIcon();
         // The companion leaves together with the hero who called it.
-        if (DataManager.Instance.CurPlayerId != (ItemIdEnum)Companion.Keeper) curPetcd = 0;
+        if (DataManager.Instance.CurPlayerId != (ItemIdEnum)Companion.Summoner) curPetcd = 0;
         // The new hero's burst is ready at once.
         StopRoutine(nameof(ExplosiveGasSkillEnterCD));
         img_baoQiCDMask.Object.Hide();
@@ -108,7 +108,7 @@ public sealed partial class GamePanel
         img_skillCDMask[skillI].Object.Show();
         // A companion whose time ended before the call would come back, and then stay for good.
         var isNewCall = !fight.CheckPet() || curPetcd < CallSeconds;
-        if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Keeper && CallsCompanion(skillI) && isNewCall)
+        if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Summoner && CallsCompanion(skillI) && isNewCall)
         {
             curPetcd = petCd;
             img_PetCd.Transform.SetParent(skills[skillI].Transform, false);
@@ -125,7 +125,7 @@ public sealed partial class GamePanel
     }
 
     private static bool CallsCompanion(int button)
-        => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)Companion.Keeper, button) == Companion.Skill;
+        => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)Companion.Summoner, button) == Companion.Skill;
 
     private void TickPet()
     {

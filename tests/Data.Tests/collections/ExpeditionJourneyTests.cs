@@ -130,7 +130,7 @@ public sealed class ExpeditionJourneyTests
         using var world = With(new ExpeditionBoxAttr());
         world.Store.AddItemCount(CardOf(3, CardAndSlotAttr.光), 1);
         Assert.False(world.Profile.StartExpedition(0));
-        Assert.Equal(FirstExpedition.Due, world.Profile.guideExpedition);
+        Assert.Equal(FirstExpedition.NotStarted, world.Profile.guideExpedition);
         world.Profile.FillExpedition(0, Places, _ => { });
         Assert.True(world.Profile.StartExpedition(0));
         Assert.Equal(FirstExpedition.Started, world.Profile.guideExpedition);

@@ -68,7 +68,7 @@ public sealed class FightControlTests
     {
         const int call = 2;
         using var battle = new HudWorld();
-        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex((int)Companion.Keeper);
+        battle.Profile.curPlayerI = battle.Profile.GetPlayerIndex((int)Companion.Summoner);
         battle.Hud.petCd = 2;
         Call();
         battle.HasCompanion = true;

@@ -18,6 +18,6 @@ public sealed partial class Player
 
     public void TestPet()
     {
-        if (roleType == Companion.Keeper) SetSkill(0);
+        if (roleType == Companion.Summoner) SetSkill(0);
     }
 }

@@ -242,7 +242,7 @@ public sealed partial class Player : RoleBase
             Transform.Position = place.Position;
             SetAnimation(PlayerStateType.Move);
         }
-        if (owner is not { roleType: Companion.Keeper }) SetAnimation(PlayerStateType.Dead);
+        if (owner is not { roleType: Companion.Summoner }) SetAnimation(PlayerStateType.Dead);
         if (battle.CurGameState == GameState.Runing) ShowBlood();
     }
 }

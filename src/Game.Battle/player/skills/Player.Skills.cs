@@ -81,7 +81,7 @@ public sealed partial class Player
     /// <summary>The companion uses its own skill together with that of its owner.</summary>
     internal void CallCompanion()
     {
-        if (!IsUser || roleType != Companion.Keeper || CurSkill != Companion.Skill) return;
+        if (!IsUser || roleType != Companion.Summoner || CurSkill != Companion.Skill) return;
         Log.Info("发送召唤请求");
         if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true, StateType: not PlayerStateType.Dead } pet } battle) return;
         if (curSkillPetPos != null) pet.Transform.Position = curSkillPetPos.Position;

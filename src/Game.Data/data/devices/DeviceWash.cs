@@ -11,17 +11,18 @@ public static class DeviceWash
     /// The pending wash, while the player has neither accepted nor refused it: which attribute of the equipped device is replaced with which
     /// one of the material. It is saved, and the material can't be used for anything else meanwhile.
     /// </summary>
-    public static (Device Worn, int Goes, Device Material, int Comes)? Waiting
+    public static (Device Worn, int OldIndex, Device Material, int NewIndex)? Waiting
     {
         get
         {
             var saved = SaveText.List(UPlayerUtils.GetString(WaitingKey, ""), 6,
-                static part => (Worn: new Device(part[0], part[1]), Goes: part[2], Material: new Device(part[3], part[4]), Comes: part[5]));
+                static part => (Worn: new Device(part[0], part[1]), OldIndex: part[2], Material: new Device(part[3], part[4]), NewIndex: part[5]));
             return saved is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Worn.deviceId, wash.Worn.index)
-                && DataManager.Instance.IsDeviceSpare(wash.Material) && Has(wash.Worn, wash.Goes) && Has(wash.Material, wash.Comes) ? wash : null;
+                && DataManager.Instance.IsDeviceSpare(wash.Material)
+                && Has(wash.Worn, wash.OldIndex) && Has(wash.Material, wash.NewIndex) ? wash : null;
         }
-        set => UPlayerUtils.Save(WaitingKey, value is var (worn, goes, material, comes)
-            ? $"{worn.deviceId}_{worn.index}_{goes}_{material.deviceId}_{material.index}_{comes}" : "");
+        set => UPlayerUtils.Save(WaitingKey, value is var (worn, oldIndex, material, newIndex)
+            ? $"{worn.deviceId}_{worn.index}_{oldIndex}_{material.deviceId}_{material.index}_{newIndex}" : "");
     }
 
     public static float Weight(Device material, DeviceAdditiveAttrInfo extra)
@@ -49,12 +50,13 @@ public static class DeviceWash
     /// <summary>
     /// Replaces the attribute and puts the new one last. Returns false and changes nothing if the material is no longer free.
     /// </summary>
-    public static bool Exchange(DataManager profile, Device worn, int goes, Device material, int comes)
+    public static bool Exchange(DataManager profile, Device worn, int oldIndex, Device material, int newIndex)
     {
         var extras = worn.DeviceAdditiveAttrInfoLst;
-        if (goes < 0 || goes >= extras.Count || material.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(comes) is not { } extra) return false;
+        if (oldIndex < 0 || oldIndex >= extras.Count) return false;
+        if (material.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(newIndex) is not { } extra) return false;
         if (!UseUp(profile, material)) return false;
-        extras.RemoveAt(goes);
+        extras.RemoveAt(oldIndex);
         extras.Add(On(worn, extra));
         profile.SetDeviceAdditiveAttrData(worn, extras);
         return true;

@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class Draws
 {
     /// <summary>Draws up to <paramref name="count"/> different lots, in random order.</summary>
-    public static List<T> Different<T>(IEnumerable<T> lots, int count)
+    public static List<T> Distinct<T>(IEnumerable<T> lots, int count)
     {
         var left = lots.ToList();
         List<T> drawn = [];

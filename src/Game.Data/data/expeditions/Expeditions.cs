@@ -58,7 +58,7 @@ internal sealed class Expeditions(DataManager profile)
         {
             if (entrances[i] is { isExpediting: true }) continue;
             // The first entrance is fixed until the player has sent the first expedition.
-            if (i == 0 && profile.guideExpedition == FirstExpedition.Due)
+            if (i == 0 && profile.guideExpedition == FirstExpedition.NotStarted)
             {
                 entrances[i] = Idle(0);
                 continue;
@@ -98,7 +98,7 @@ internal sealed class Expeditions(DataManager profile)
     {
         if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionRequirements.AreMet(BoxOf(entrance), cards)) return false;
         Change(entrance, now => (now.isExpediting, now.expeditionTime) = (true, Time.Clock.Now));
-        if (profile.guideExpedition == FirstExpedition.Due) profile.guideExpedition = FirstExpedition.Started;
+        if (profile.guideExpedition == FirstExpedition.NotStarted) profile.guideExpedition = FirstExpedition.Started;
         profile.CountMission(MissionEveryDay.远征副本);
         return true;
     }

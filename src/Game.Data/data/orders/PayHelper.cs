@@ -12,7 +12,7 @@ public static class PayHelper
     private static readonly Dictionary<int, int> FirstPurchaseBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
 
     /// <summary>The diamonds that a purchase counts for in events: the first entry that covers the amount applies.</summary>
-    private static readonly (int UpTo, int Counts)[] Tally =
+    private static readonly (int UpTo, int Counts)[] EventDiamonds =
         [(100, 100), (462, 420), (1826, 1660), (3168, 2880), (6248, 5680), (12760, 11600)];
 
     private static int open;
@@ -136,6 +136,6 @@ public static class PayHelper
         if (itemId == (int)ItemIdEnum.首充钻石礼包) profile.BuyDiamondCount += 50;
         if (itemId != (int)ItemIdEnum.钻石) return;
         if (FirstPurchaseBonus.TryGetValue(asked, out var bonus) && profile.IsFirstBuy(asked)) UDataSupport.Instance.AddDiamond(bonus);
-        profile.BuyDiamondCount += Array.Find(Tally, step => asked <= step.UpTo).Counts;
+        profile.BuyDiamondCount += Array.Find(EventDiamonds, step => asked <= step.UpTo).Counts;
     }
 }

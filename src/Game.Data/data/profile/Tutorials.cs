@@ -107,7 +107,7 @@ public static class BossTutorial
 /// <summary>Whether the first expedition, which has a fixed area, has started.</summary>
 public static class FirstExpedition
 {
-    public const int Due = 0, Started = 3;
+    public const int NotStarted = 0, Started = 3;
 }
 
 /// <summary>The older device screen.</summary>

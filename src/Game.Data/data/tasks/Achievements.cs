@@ -7,7 +7,7 @@ namespace Game.Data;
 internal sealed class Achievements(DataManager profile)
 {
     private const string CountsKey = "chengJiuData";
-    private const string PaidKey = "isGetChengJiuReward";
+    private const string ClaimedKey = "isGetChengJiuReward";
 
     private static readonly int Kinds = Enum.GetValues<ChengJiuType>().Length;
 
@@ -35,18 +35,18 @@ internal sealed class Achievements(DataManager profile)
     }
 
     /// <summary>For each achievement a flag for each of its steps: "1-0-0-_1-1-0-_".</summary>
-    public List<List<bool>> Paid
+    public List<List<bool>> Claimed
     {
         get
         {
-            var groups = UPlayerUtils.GetString(PaidKey, "").Split('_');
+            var groups = UPlayerUtils.GetString(ClaimedKey, "").Split('_');
             return profile.chengJiuAttrs.Select((feat, i) =>
             {
                 var steps = (groups.ElementAtOrDefault(i) ?? "").Split('-');
                 return feat.chengJiuTimes.Select((_, step) => Texts.ToInt(steps.ElementAtOrDefault(step)) == 1).ToList();
             }).ToList();
         }
-        set => UPlayerUtils.Save(PaidKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isPaid => isPaid ? "1" : "0", '-'), '_'));
+        set => UPlayerUtils.Save(ClaimedKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isClaimed => isClaimed ? "1" : "0", '-'), '_'));
     }
 
     /// <summary>The room where the player makes progress on an achievement.</summary>
@@ -65,26 +65,26 @@ internal sealed class Achievements(DataManager profile)
     {
         get
         {
-            var (counts, paid) = (Counts, Paid);
-            return Enumerable.Range(0, paid.Count).Any(feat => FindRewardStep(feat, counts, paid[feat]) >= 0);
+            var (counts, claimed) = (Counts, Claimed);
+            return Enumerable.Range(0, claimed.Count).Any(feat => FindRewardStep(feat, counts, claimed[feat]) >= 0);
         }
     }
 
     /// <summary>Pays the next step of an achievement. Empty if it isn't reached yet.</summary>
     public List<RewardAttr> Take(int feat)
     {
-        var paid = Paid;
-        var step = FindRewardStep(feat, Counts, paid[feat]);
+        var claimed = Claimed;
+        var step = FindRewardStep(feat, Counts, claimed[feat]);
         if (step < 0) return [];
-        paid[feat][step] = true;
-        Paid = paid;
+        claimed[feat][step] = true;
+        Claimed = claimed;
         return Claims.Give(profile.chengJiuAttrs[feat].chengJiuTimes[step].rewards);
     }
 
-    private int FindRewardStep(int feat, int[] counts, List<bool> paid)
+    private int FindRewardStep(int feat, int[] counts, List<bool> claimed)
     {
-        // If the last step is paid, so are all others, even those that an update has inserted before it.
-        var (line, step) = (profile.chengJiuAttrs[feat], paid[^1] ? -1 : paid.IndexOf(false));
+        // If the last step is claimed, so are all others, even those that an update has inserted before it.
+        var (line, step) = (profile.chengJiuAttrs[feat], claimed[^1] ? -1 : claimed.IndexOf(false));
         return step >= 0 && counts[(int)line.type] >= line.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
     }
 

@@ -8,12 +8,12 @@ internal sealed class DailyTasks(DataManager profile)
 {
     private const string DrawnKey = "todayRenWu";
     private const string CountsKey = "meiRiRenWuData";
-    private const string PaidKey = "isGetMeiRiRenWuReward";
+    private const string ClaimedKey = "isGetMeiRiRenWuReward";
 
     private static readonly int Kinds = Enum.GetValues<RenWuType>().Length;
 
     /// <summary>The mission that leads to the same room. A task is available as soon as that mission is.</summary>
-    private static readonly Dictionary<RenWuType, MissionEveryDay> Rooms = new()
+    private static readonly Dictionary<RenWuType, MissionEveryDay> RoomMissions = new()
     {
         [RenWuType.完成pvp挑战] = MissionEveryDay.PVP挑战, [RenWuType.完成卡牌升级] = MissionEveryDay.卡牌升级,
         [RenWuType.完成普通抽卡] = MissionEveryDay.高级召唤, [RenWuType.完成五连抽卡] = MissionEveryDay.高级召唤,
@@ -25,7 +25,7 @@ internal sealed class DailyTasks(DataManager profile)
     };
 
     /// <summary>The number of tasks that were drawn for today so far.</summary>
-    public int Number
+    public int DrawnCount
     {
         get
         {
@@ -34,8 +34,8 @@ internal sealed class DailyTasks(DataManager profile)
         }
     }
 
-    /// <summary>The indexes of today's tasks. A place without a task yet holds 0, and counts as paid.</summary>
-    public int[] Today
+    /// <summary>The indexes of today's tasks. A place without a task yet holds 0, and counts as claimed.</summary>
+    public int[] DrawnTasks
     {
         get
         {
@@ -47,22 +47,22 @@ internal sealed class DailyTasks(DataManager profile)
 
     public int[] Counts { get => NumberList.Read(CountsKey, Kinds); set => NumberList.Save(CountsKey, value); }
 
-    public bool[] Paid
+    public bool[] Claimed
     {
         get
         {
             FillUp();
-            var (paid, drawn) = (NumberList.ReadFlags(PaidKey, profile.totalTaskNumPerDay), Drawn().Count);
-            return [.. paid.Select((isPaid, place) => isPaid || place >= drawn)];
+            var (claimed, drawn) = (NumberList.ReadFlags(ClaimedKey, profile.totalTaskNumPerDay), Drawn().Count);
+            return [.. claimed.Select((isClaimed, place) => isClaimed || place >= drawn)];
         }
-        set => NumberList.Save(PaidKey, value);
+        set => NumberList.Save(ClaimedKey, value);
     }
 
     public void BeginDay()
     {
         Counts = new int[Kinds];
         NumberList.Save(DrawnKey, Array.Empty<int>());
-        NumberList.Save(PaidKey, Array.Empty<bool>());
+        NumberList.Save(ClaimedKey, Array.Empty<bool>());
         FillUp();
     }
 
@@ -75,41 +75,41 @@ internal sealed class DailyTasks(DataManager profile)
 
     /// <summary>The room that a task leads to.</summary>
     public static MissionEveryDay RoomOf(RenWuType kind)
-        => Rooms.GetValueOrDefault(kind, kind == RenWuType.花费钻石 ? MissionEveryDay.高级召唤 : MissionEveryDay.关卡挑战);
+        => RoomMissions.GetValueOrDefault(kind, kind == RenWuType.花费钻石 ? MissionEveryDay.高级召唤 : MissionEveryDay.关卡挑战);
 
-    public bool HasReward => Enumerable.Range(0, Number).Any(IsReady);
+    public bool HasReward => Enumerable.Range(0, DrawnCount).Any(IsReady);
 
     /// <summary>Pays a finished task. Empty if it isn't finished, or if another task has replaced it at midnight.</summary>
     public List<RewardAttr> Take(RenWuAttr task)
     {
         var place = task.todayRenWuIndex;
-        if (place >= Number || profile.renwuAttrs[Today[place]] != task || !IsReady(place)) return [];
-        var paid = Paid;
-        paid[place] = true;
-        Paid = paid;
+        if (place >= DrawnCount || profile.renwuAttrs[DrawnTasks[place]] != task || !IsReady(place)) return [];
+        var claimed = Claimed;
+        claimed[place] = true;
+        Claimed = claimed;
         return Claims.Give(task.rewardAttrs);
     }
 
-    private bool IsReady(int place) => !Paid[place] && IsDone(Today[place]);
+    private bool IsReady(int place) => !Claimed[place] && IsDone(DrawnTasks[place]);
 
     private bool IsDone(int task) => Counts[(int)profile.renwuAttrs[task].type] >= profile.renwuAttrs[task].completeTimes;
 
     /// <summary>Whether there are unfinished tasks, and others to replace them.</summary>
     public bool CanDrawAnew => Undone().Length > 0 && Others().Length > 0;
 
-    /// <summary>Replaces unfinished tasks with others. Finished and paid ones stay.</summary>
+    /// <summary>Replaces unfinished tasks with others. Finished and claimed ones stay.</summary>
     public void DrawAnew()
     {
-        var (drawn, places, others) = (Today[..Number], Undone(), Others());
+        var (drawn, places, others) = (DrawnTasks[..DrawnCount], Undone(), Others());
         var added = profile.getRandoms(0, others.Length, places.Length);
         for (var i = 0; i < added.Length; i++) drawn[places[i]] = others[added[i]];
-        Today = drawn;
+        DrawnTasks = drawn;
     }
 
     private int[] Undone()
     {
-        var (today, paid) = (Today, Paid);
-        return [.. Enumerable.Range(0, today.Length).Where(place => !paid[place] && !IsDone(today[place]))];
+        var (today, claimed) = (DrawnTasks, Claimed);
+        return [.. Enumerable.Range(0, today.Length).Where(place => !claimed[place] && !IsDone(today[place]))];
     }
 
     private int[] Others() => Open(Drawn());
@@ -132,12 +132,12 @@ internal sealed class DailyTasks(DataManager profile)
         if (missing <= 0) return;
         var open = Open(drawn);
         if (open.Length == 0) return;
-        var paid = NumberList.ReadFlags(PaidKey, drawn.Count);
+        var claimed = NumberList.ReadFlags(ClaimedKey, drawn.Count);
         var added = profile.getRandoms(0, open.Length, missing);
         NumberList.Save(DrawnKey, drawn.Concat(added.Select(i => open[i])));
-        NumberList.Save(PaidKey, paid.Concat(added.Select(_ => false)));
+        NumberList.Save(ClaimedKey, claimed.Concat(added.Select(_ => false)));
     }
 
     private bool IsOpen(RenWuType kind)
-        => !Rooms.TryGetValue(kind, out var mission) || profile.GetCurMission(mission) is not { } room || DailyMissions.IsOpen(profile, room);
+        => !RoomMissions.TryGetValue(kind, out var mission) || profile.GetCurMission(mission) is not { } room || DailyMissions.IsOpen(profile, room);
 }

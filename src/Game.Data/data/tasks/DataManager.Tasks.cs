@@ -10,12 +10,12 @@ public sealed partial class DataManager
     private DailyTasks Tasks => field ??= new DailyTasks(this);
     private Achievements Feats => field ??= new Achievements(this);
 
-    public int[] todayRenWu { get => Checked(Tasks).Today; set => Tasks.Today = value; }
+    public int[] todayRenWu { get => Checked(Tasks).DrawnTasks; set => Tasks.DrawnTasks = value; }
     public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
-    public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Paid; set => Tasks.Paid = value; }
+    public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Claimed; set => Tasks.Claimed = value; }
     public void RefreshMeiRiRenWu() => Tasks.BeginDay();
     /// <summary>The number of tasks that were drawn for today so far. A new player has fewer at first.</summary>
-    public int RenWuNumber => Checked(Tasks).Number;
+    public int RenWuNumber => Checked(Tasks).DrawnCount;
     public bool HasRenWuReward => Checked(Tasks).HasReward;
     public List<RewardAttr> TakeRenWu(RenWuAttr task) => Checked(Tasks).Take(task);
     public bool CanRedrawRenWu => Checked(Tasks).CanDrawAnew;
@@ -26,7 +26,7 @@ public sealed partial class DataManager
     public void CountFiveDraws() => ActionCounter.CountFiveDraws(this);
 
     public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
-    public List<List<bool>> isGetChengJiuReward { get => Feats.Paid; set => Feats.Paid = value; }
+    public List<List<bool>> isGetChengJiuReward { get => Feats.Claimed; set => Feats.Claimed = value; }
     public bool HasChengJiuReward => Feats.HasReward;
     public List<RewardAttr> TakeChengJiu(int feat) => Feats.Take(feat);
     public static MissionEveryDay RoomOfFeat(ChengJiuType kind) => Achievements.RoomOf(kind);
@@ -42,7 +42,7 @@ public sealed partial class DataManager
     /// <paramref name="sum"/>.
     /// </summary>
     public int[] getRandoms(int min, int max, int sum)
-        => [.. Draws.Different(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
+        => [.. Draws.Distinct(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
 
     private DailyTasks Checked(DailyTasks tasks)
     {

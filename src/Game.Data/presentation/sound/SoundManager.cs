@@ -40,8 +40,8 @@ public sealed class SoundManager : Component
 
     private SoundClip? uibgs;
     /// <summary>The music that played before each screen with its own music.</summary>
-    private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
-    private readonly Dictionary<SoundClip, float> begun = [];
+    private readonly Stack<(SoundClip? Clip, bool IsPlaying)> interruptedMusic = [];
+    private readonly Dictionary<SoundClip, float> lastStarts = [];
     /// <summary>The end times of the cries that are playing. More than three at a time would only be noise.</summary>
     private readonly float[] cryEndTimes = new float[3];
     private int cryCount;
@@ -88,7 +88,7 @@ public sealed class SoundManager : Component
     public void SetEffectACStop()
     {
         effectAS.Stop();
-        begun.Clear();
+        lastStarts.Clear();
         Array.Clear(cryEndTimes);
     }
 
@@ -106,10 +106,10 @@ public sealed class SoundManager : Component
     {
         if (isStart)
         {
-            before.Push((bgAS.clip, bgAS.IsPlaying));
+            interruptedMusic.Push((bgAS.clip, bgAS.IsPlaying));
             return;
         }
-        if (!before.TryPop(out var music)) return;
+        if (!interruptedMusic.TryPop(out var music)) return;
         SetPlayBgAC(music.Clip);
         if (!music.IsPlaying) bgAS.Stop();
     }
@@ -170,8 +170,8 @@ public sealed class SoundManager : Component
 
     private void PlayEffect(SoundClip? clip, float pitch)
     {
-        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < MinRepeatInterval) return;
-        begun[clip] = Time.UnscaledNow;
+        if (clip == null || lastStarts.TryGetValue(clip, out var last) && Time.UnscaledNow - last < MinRepeatInterval) return;
+        lastStarts[clip] = Time.UnscaledNow;
         UButton.HasPlayedSound = true;
         effectAS.PlayOnce(clip, 1, pitch);
     }

@@ -16,7 +16,7 @@ internal static class ArenaRivals
     private const int PowerPerPool = 80_000;
 
     /// <summary>The range of each rival's rank, as a multiple of the player's.</summary>
-    private static readonly (float From, float To)[] Places = [(0.45f, 0.55f), (0.65f, 0.75f), (0.85f, 0.95f), (1.05f, 1.15f)];
+    private static readonly (float From, float To)[] RankRanges = [(0.45f, 0.55f), (0.65f, 0.75f), (0.85f, 0.95f), (1.05f, 1.15f)];
 
     public static InfoOfUser Make(PVPHelper pvp, int position, bool isListed)
     {
@@ -42,14 +42,14 @@ internal static class ArenaRivals
 
     public static int Rank(int position)
     {
-        if (position < 0 || position >= Places.Length) return DefaultRank;
+        if (position < 0 || position >= RankRanges.Length) return DefaultRank;
         var own = Math.Min(new LeitaiRankData().CurRank, 10_000);
         if (own <= TopPlaces)
         {
-            var place = Math.Max(own - Places.Length + 1, 1) + position;
+            var place = Math.Max(own - RankRanges.Length + 1, 1) + position;
             return place < own ? place : place + 1;
         }
-        var rank = (int)(own * Dice.Float(Places[position].From, Places[position].To));
+        var rank = (int)(own * Dice.Float(RankRanges[position].From, RankRanges[position].To));
         return rank == own ? own + 1 : rank;
     }
 
@@ -79,5 +79,5 @@ internal static class ArenaRivals
             : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
 
     public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> rank)
-        => Draws.Different(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
+        => Draws.Distinct(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
 }
