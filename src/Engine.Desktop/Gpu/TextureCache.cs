@@ -96,9 +96,9 @@ internal sealed unsafe class TextureCache
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
         var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
-        var most = Math.Clamp(share, isWaiting ? UploadMillisecondsWhileWaiting : UploadMilliseconds, MaxUploadMilliseconds);
+        var budget = Math.Clamp(share, isWaiting ? UploadMillisecondsWhileWaiting : UploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < most && loadedImages.TryDequeue(out var found))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budget && loadedImages.TryDequeue(out var found))
         {
             pendingImages--;
             found.Copy.IsRead = true;

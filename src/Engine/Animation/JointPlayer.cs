@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class JointPlayer
 {
     /// <summary>What one layer showed last.</summary>
-    private sealed class Look(MachineLayer layer)
+    private sealed class ShownLayer(MachineLayer layer)
     {
         public readonly MachineLayer Layer = layer;
         public StateMotion? Motion;
@@ -21,7 +21,7 @@ internal sealed class JointPlayer
     private readonly List<Figure> figures = [];
     private Skeleton? skeleton;
     private Pose? pose;
-    private Look[] looks = [];
+    private ShownLayer[] shownLayers = [];
     private int version;
 
     /// <summary>The path of the model whose clips are played; empty for none.</summary>
@@ -43,7 +43,7 @@ internal sealed class JointPlayer
         {
             skeleton = model?.Skeleton;
             pose = skeleton == null ? null : new Pose(skeleton);
-            looks = [];
+            shownLayers = [];
         }
         var before = Clips;
         Clips = animator.clips != "" || model == null ? animator.clips : (model.ClipSource ?? model).Path;
@@ -53,52 +53,52 @@ internal sealed class JointPlayer
     public void Show(LayerPlayer[] layers)
     {
         if (pose == null || layers.Length == 0) return;
-        if (looks.Length != layers.Length || looks[0].Layer != layers[0].Layer) looks = Array.ConvertAll(layers, CreateLook);
+        if (shownLayers.Length != layers.Length || shownLayers[0].Layer != layers[0].Layer) shownLayers = Array.ConvertAll(layers, CreateShownLayer);
         var hasChanged = false;
-        for (var i = 0; i < layers.Length; i++) hasChanged |= UpdateLook(looks[i], layers[i]);
+        for (var i = 0; i < layers.Length; i++) hasChanged |= UpdateShownLayer(shownLayers[i], layers[i]);
         if (hasChanged)
         {
-            for (var i = 0; i < looks.Length; i++) Read(looks[i]);
+            for (var i = 0; i < shownLayers.Length; i++) Read(shownLayers[i]);
             version++;
         }
-        var clip = looks[0].Share >= 1 ? looks[0].Clip : null;
-        for (var i = 1; i < looks.Length; i++)
+        var clip = shownLayers[0].Share >= 1 ? shownLayers[0].Clip : null;
+        for (var i = 1; i < shownLayers.Length; i++)
         {
-            if (looks[i].Clip != null) clip = null;
+            if (shownLayers[i].Clip != null) clip = null;
         }
         foreach (var figure in figures)
         {
-            if (figure.IsActive) figure.Show(pose, version, clip, looks[0].Time);
+            if (figure.IsActive) figure.Show(pose, version, clip, shownLayers[0].Time);
         }
     }
 
-    private Look CreateLook(LayerPlayer layer)
+    private ShownLayer CreateShownLayer(LayerPlayer layer)
     {
-        var look = new Look(layer.Layer);
-        if (layer.Index == 0) return look;
-        look.Own = new Pose(skeleton!);
+        var shown = new ShownLayer(layer.Layer);
+        if (layer.Index == 0) return shown;
+        shown.Own = new Pose(skeleton!);
         var first = layer.Layer.Joint == null ? 0 : skeleton!.Find(layer.Layer.Joint);
         if (first < 0) Log.Error($"{Clips} has no joint {layer.Layer.Joint}");
-        else look.Joints = [.. Enumerable.Range(first, skeleton!.Names.Length - first).Where(joint => skeleton.IsBelow(joint, first))];
-        return look;
+        else shown.Joints = [.. Enumerable.Range(first, skeleton!.Names.Length - first).Where(joint => skeleton.IsBelow(joint, first))];
+        return shown;
     }
 
-    private bool UpdateLook(Look look, LayerPlayer layer)
+    private bool UpdateShownLayer(ShownLayer shown, LayerPlayer layer)
     {
-        if (look.Fades != layer.Fades)
+        if (shown.Fades != layer.Fades)
         {
-            look.Fades = layer.Fades;
-            (look.From ??= new Pose(skeleton!)).CopyFrom(pose!);
+            shown.Fades = layer.Fades;
+            (shown.From ??= new Pose(skeleton!)).CopyFrom(pose!);
         }
-        var isNew = look.Motion != layer.Motion;
+        var isNew = shown.Motion != layer.Motion;
         if (isNew)
         {
-            look.Motion = layer.Motion;
-            look.Clip = ClipOf(layer.Motion);
+            shown.Motion = layer.Motion;
+            shown.Clip = ClipOf(layer.Motion);
         }
         var (time, share) = (layer.ClipTime, layer.Share);
-        if (look.Clip == null || !isNew && time == look.Time && share == look.Share) return false;
-        (look.Time, look.Share) = (time, share);
+        if (shown.Clip == null || !isNew && time == shown.Time && share == shown.Share) return false;
+        (shown.Time, shown.Share) = (time, share);
         return true;
     }
 
@@ -110,13 +110,13 @@ internal sealed class JointPlayer
         return null;
     }
 
-    private void Read(Look look)
+    private void Read(ShownLayer shown)
     {
         // A state without a clip leaves the joints as they are.
-        if (look.Clip == null) return;
-        var into = look.Own ?? pose!;
-        look.Clip.Read(look.Time, into.Turns, into.Places);
-        if (look.Share < 1) into.BlendFrom(look.From!, look.Share);
-        foreach (var joint in look.Joints) (pose!.Turns[joint], pose.Places[joint]) = (into.Turns[joint], into.Places[joint]);
+        if (shown.Clip == null) return;
+        var into = shown.Own ?? pose!;
+        shown.Clip.Read(shown.Time, into.Turns, into.Places);
+        if (shown.Share < 1) into.BlendFrom(shown.From!, shown.Share);
+        foreach (var joint in shown.Joints) (pose!.Turns[joint], pose.Places[joint]) = (into.Turns[joint], into.Places[joint]);
     }
 }

@@ -20,7 +20,7 @@ public static partial class Contacts
         public ContactBody B = null!;
         public int LifeA;
         public int LifeB;
-        public int SeenIn;
+        public int LastStep;
         /// <summary>Which of the two bodies has been told of the touch. Only those are told of its end.</summary>
         public bool KnowsA;
         public bool KnowsB;
@@ -94,11 +94,11 @@ public static partial class Contacts
                 var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
                 if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
-                FindOrAdd(a, b).SeenIn = stepNumber;
+                FindOrAdd(a, b).LastStep = stepNumber;
             }
         }
         Lasting.Clear();
-        foreach (var touch in Touching.Values) (touch.SeenIn == stepNumber ? Lasting : Ended).Add(touch);
+        foreach (var touch in Touching.Values) (touch.LastStep == stepNumber ? Lasting : Ended).Add(touch);
     }
 
     private static Touch FindOrAdd(ContactBody a, ContactBody b)

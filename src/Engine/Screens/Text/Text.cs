@@ -34,7 +34,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     /// <summary>Created when the text is first laid out, because the texts of templates never are.</summary>
     private TextLines lines = null!;
-    private (string, string, int, float, float, float, bool, bool, Vector2) laid;
+    private (string, string, int, float, float, float, bool, bool, Vector2) lastLayout;
     private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
     private (HorizontalAlign, VerticalAlign, bool, float, int, int) seen;
     private int layouts;
@@ -55,7 +55,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     {
         get
         {
-            Lay();
+            UpdateLayout();
             return shownSize;
         }
     }
@@ -68,7 +68,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
             var room = wrap && Rect != null ? Rect.Width : float.PositiveInfinity;
             var now = (Shown, font, weight, size, lineHeight, tags, room);
             if (now == measured.For) return measured.Size;
-            Measuring.Lay(now.Shown, Face, size, room, tags);
+            Measuring.LayOut(now.Shown, Face, size, room, tags);
             measured = (now, new Vector2(MathF.Ceiling(Measuring.Width), MathF.Ceiling(Measuring.Lines.Length * lineHeight * size)));
             return measured.Size;
         }
@@ -82,14 +82,14 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The size of a plain text whose lines may be as wide as <paramref name="room"/>.</summary>
     internal static Vector2 Measure(string text, float size, float room)
     {
-        Measuring.Lay(text, Typeface.Default, size, room, false);
+        Measuring.LayOut(text, Typeface.Default, size, room, false);
         return new Vector2(MathF.Ceiling(Measuring.Width) + 1, MathF.Ceiling(Measuring.Lines.Length * 1.5f * size));
     }
 
     /// <summary>The caret position before a character: at the middle of its line, in the text's own space.</summary>
     public Vector2 CaretPosition(int index)
     {
-        Lay();
+        UpdateLayout();
         var characters = lines.Characters;
         var at = lines.Lines.Length - 1;
         while (at > 0 && lines.Lines[at].Start > index) at--;
@@ -102,7 +102,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     /// <summary>The index in the text that is nearest to a point in its own space.</summary>
     public int IndexAt(Vector2 point)
     {
-        Lay();
+        UpdateLayout();
         var best = 0;
         for (var i = 1; i < lines.Lines.Length; i++)
         {
@@ -132,7 +132,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        Lay();
+        UpdateLayout();
         var now = (Horizontal, Vertical, overflow, sharpness, GlyphAtlas.Generation, layouts);
         var changed = now != seen;
         seen = now;
@@ -141,7 +141,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     protected override void Build(UIMesh mesh, Color color)
     {
-        Lay();
+        UpdateLayout();
         // Mesh effects expect six vertices for every character of the text, even for invisible ones.
         var countsAll = Object.Get<IMeshEffect>() != null;
         var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Resolution, GlyphAtlas.MaxGlyphSize / MathF.Max(shownSize, 1));
@@ -216,21 +216,21 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     }
 
     /// <summary>Lays out the lines again if anything that affects them has changed.</summary>
-    private void Lay()
+    private void UpdateLayout()
     {
         var room = wrap || minSize > 0 ? Rect?.Size ?? default : default;
         var now = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, room);
-        if (now == laid) return;
-        laid = now;
+        if (now == lastLayout) return;
+        lastLayout = now;
         lines ??= new TextLines();
         layouts++;
         shownSize = size;
         var width = wrap ? room.X : float.PositiveInfinity;
-        lines.Lay(now.Shown, Face, shownSize, width, tags);
+        lines.LayOut(now.Shown, Face, shownSize, width, tags);
         while (minSize > 0 && shownSize > minSize && (lines.Width > room.X || lines.Lines.Length * lineHeight * shownSize > room.Y))
         {
             shownSize = MathF.Max(shownSize - 1, minSize);
-            lines.Lay(now.Shown, Face, shownSize, width, tags);
+            lines.LayOut(now.Shown, Face, shownSize, width, tags);
         }
     }
 }

@@ -36,7 +36,7 @@ internal sealed class TextLines
     /// <summary>Width of the longest line.</summary>
     public float Width { get; private set; }
 
-    public void Lay(string text, Typeface face, float size, float room, bool hasTags)
+    public void LayOut(string text, Typeface face, float size, float room, bool hasTags)
     {
         characters.Clear();
         lines.Clear();

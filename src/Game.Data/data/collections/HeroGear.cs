@@ -94,13 +94,13 @@ internal sealed class HeroGear<T>(
     private static Func<int[], T> Read(Func<int, int, int, T> make) => numbers => make(numbers[0], numbers[1], numbers[2]);
 
     /// <summary>Cuts the first hero with too many pieces down to the limit, and ignores all heroes after that one.</summary>
-    private static OrderedDictionary<int, List<T>> UpToFullHero(OrderedDictionary<int, List<T>> heroes, int most)
+    private static OrderedDictionary<int, List<T>> UpToFullHero(OrderedDictionary<int, List<T>> heroes, int limit)
     {
         for (var i = 0; i < heroes.Count; i++)
         {
             var carried = heroes.GetAt(i).Value;
-            if (carried.Count <= most) continue;
-            carried.RemoveRange(most, carried.Count - most);
+            if (carried.Count <= limit) continue;
+            carried.RemoveRange(limit, carried.Count - limit);
             while (heroes.Count > i + 1) heroes.RemoveAt(heroes.Count - 1);
         }
         return heroes;

@@ -10,12 +10,12 @@ public static class DeviceSalvage
         foreach (var device in devices)
         {
             if (!profile.IsDeviceFree(device) || !UDataSupport.Instance.UseDevice(device.deviceId, device.index)) continue;
-            foreach (var (item, least, below) in Yield(device.deviceId)) found[item] = found.GetValueOrDefault(item) + Dice.Int(least, below);
+            foreach (var (item, min, limit) in Yield(device.deviceId)) found[item] = found.GetValueOrDefault(item) + Dice.Int(min, limit);
         }
         foreach (var (item, count) in found) UDataSupport.Instance.AddItemCount(item, count);
         return [.. found.Select(part => new RewardAttr(part.Key, part.Value))];
     }
 
-    private static List<(int Item, int Least, int Below)> Yield(int deviceId)
+    private static List<(int Item, int Min, int Limit)> Yield(int deviceId)
         => SaveText.List(ConfigData.Instance.deviceConfigData[deviceId].decompose, 3, numbers => (numbers[0], numbers[1], numbers[2]));
 }

@@ -13,12 +13,12 @@ internal static class ServiceFile
 
     private static readonly Dictionary<string, JsonObject> Known = [];
     /// <summary>Files that couldn't be opened. They aren't overwritten; changes last only for this run.</summary>
-    private static readonly HashSet<string> Closed = [];
+    private static readonly HashSet<string> Inaccessible = [];
 
     static ServiceFile() => World.AfterReset += () =>
     {
         Known.Clear();
-        Closed.Clear();
+        Inaccessible.Clear();
     };
 
     private static string? Folder => Folders.Data is { } data ? Path.Combine(data, FolderName) : null;
@@ -27,11 +27,11 @@ internal static class ServiceFile
     {
         if (Known.TryGetValue(name, out var known)) return known;
         Known[name] = defaults();
-        Guarded(name + ".json", path =>
+        TryUse(name + ".json", path =>
         {
-            Closed.Add(name);
+            Inaccessible.Add(name);
             var stored = Load(path);
-            Closed.Remove(name);
+            Inaccessible.Remove(name);
             if (stored != null) Known[name] = stored;
             else Save(name);
         });
@@ -39,16 +39,16 @@ internal static class ServiceFile
     }
 
     /// <summary>Saves the object that <see cref="Read"/> returned, after the caller has changed it.</summary>
-    public static void Save(string name) => Guarded(name + ".json", path =>
+    public static void Save(string name) => TryUse(name + ".json", path =>
     {
-        if (Closed.Contains(name)) return;
+        if (Inaccessible.Contains(name)) return;
         Directory.CreateDirectory(Folder!);
         File.WriteAllText(path + ".new", Json.Write(Known[name], indented: true));
         File.Move(path + ".new", path, overwrite: true);
     });
 
     /// <summary>Appends a line to a log file. A full file is renamed, and replaces the previously renamed one.</summary>
-    public static void Append(string name, string line, int fullAt) => Guarded(name + ".jsonl", path =>
+    public static void Append(string name, string line, int fullAt) => TryUse(name + ".jsonl", path =>
     {
         Directory.CreateDirectory(Folder!);
         if (new FileInfo(path) is { Exists: true } file && file.Length > fullAt) File.Move(path, path + ".old", overwrite: true);
@@ -65,7 +65,7 @@ internal static class ServiceFile
         return null;
     }
 
-    private static void Guarded(string file, Action<string> use)
+    private static void TryUse(string file, Action<string> use)
     {
         if (Folder == null) return;
         var path = Path.Combine(Folder, file);
