@@ -114,6 +114,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     [InlineData(2.5f, 9, true)]
     [InlineData(5, 9, false)]
     [InlineData(2.5f, 1.2f, false)]
+    [InlineData(2.5f, 3.5f, false)]
     public void An_attack_turns_to_an_enemy_who_stands_or_flies_behind_if_none_is_ahead(float height, float ahead, bool turns)
     {
         using var stage = new HeroStage("dawn");

@@ -12,7 +12,7 @@ public sealed class AimAssist : Component
 {
     /// <summary>Maximum height difference to a target.</summary>
     private const float SameHeight = 1;
-    /// <summary>The hero also turns to a flying enemy up to this high above him, if there is nobody at his own height.</summary>
+    /// <summary>The hero also turns to a flying enemy up to this high above him, if there is nobody at his own height in view.</summary>
     private const float FlyingHeight = 3;
     /// <summary>Maximum distance to a target of the rush. The dodge before it leads 2 units away.</summary>
     private const float RushAimDistance = 4;
@@ -64,7 +64,8 @@ public sealed class AimAssist : Component
         if (drops && beginsSkill) hero.ClearLanding();
         if (!beginsSkill && hero.StateType != PlayerStateType.Attack) return;
         if (hero is not { roleBaseType: RoleBaseType.Player or RoleBaseType.PVPPlayer, InputMoveDir: 0, BeChangeAttackDir: false }) return;
-        if ((IsOnlyBehind(hero, SameHeight) || IsOnlyBehind(hero, FlyingHeight)) && !Smashes(hero)) hero.ChangeRotation(!hero.IsLookRight);
+        var isAlone = Math.Min(Nearest(hero, true), Nearest(hero, false)) > InView;
+        if ((IsOnlyBehind(hero, SameHeight) || isAlone && IsOnlyBehind(hero, FlyingHeight)) && !IsAboutToSmash(hero)) hero.ChangeRotation(!hero.IsLookRight);
     }
 
     protected override void Update()
@@ -107,8 +108,8 @@ public sealed class AimAssist : Component
     private static float Away(Player hero, RoleBase foe) => MathF.Abs(foe.Transform.Position.Z - hero.Transform.Position.Z);
 
     /// <summary>
-    /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and his own height. In duels that
-    /// is the rival.
+    /// The enemy on one side who is nearest to the hero, or to a distance from him, between the ground below the hero and a height above him. In duels
+    /// that is the rival.
     /// </summary>
     private static RoleBase? Find(Player hero, bool isRight, float distance = 0, float above = SameHeight)
     {
@@ -131,7 +132,7 @@ public sealed class AimAssist : Component
     }
 
     /// <summary>Whether the hero is about to hit a crystal or a wall.</summary>
-    private bool Smashes(Player hero)
+    private bool IsAboutToSmash(Player hero)
     {
         var battle = GameControl.Instance!;
         foreach (var enemy in battle.LevelEnemys)
