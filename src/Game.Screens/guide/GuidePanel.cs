@@ -54,7 +54,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
     {
         // The target of the last hint may have opened a screen that has a hint of its own.
-        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) Instance!.EndIfLeft();
+        EndLeftHint();
         var panel = Open();
         (panel.curGuideInfo, panel.passEventType, panel.isChange) = (info, passEventType, isChange);
         (panel.callBackShowFinger, panel.callBackExit) = (callBackShowFinger, callBackExit);
@@ -68,6 +68,12 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         var panel = Open();
         (panel.img_target, panel.callBackExit) = (target, callBackExit);
         panel.InitNormal();
+    }
+
+    /// <summary>Ends a soft hint whose screen the player has left. Call it before a hint that depends on the last one.</summary>
+    public static void EndLeftHint()
+    {
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) Instance!.EndIfLeft();
     }
 
     /// <summary>Ends the step as done.</summary>

@@ -14,6 +14,7 @@ public sealed partial class SelectGameModePanel
 
     private void ShowGuide()
     {
+        GuidePanel.EndLeftHint();
         if (Profile.guideExpLevel == ModeTutorial.Choose) Guide(GameMode.经验, guideExp, 0, () => Profile.guideExpLevel = ModeTutorial.Start);
         if (Profile.guideMatLevel == ModeTutorial.Choose) Guide(GameMode.水晶, guideMat, 0.4f, () => Profile.guideMatLevel = ModeTutorial.Start);
         if (Profile.guideBossLevel == BossTutorial.Choose) Guide(GameMode.BOSS, guideBoss, 0.8f, () => Profile.guideBossLevel = BossTutorial.Start);

@@ -209,7 +209,7 @@ public sealed class LobbyTests
         Assert.Equal(isShown ? ModeTutorial.Choose : ModeTutorial.OpenModes, profile.guideExpeditioniLevel);
     }
 
-    /// <summary>The next screen may have a hint of its own.</summary>
+    /// <summary>The next screen has a hint of its own.</summary>
     [Theory]
     [InlineData(0, FirstHeroTutorial.StartBattle, nameof(SelectLevelPanel), ModeTutorial.OpenModes)]
     [InlineData(9, FirstHeroTutorial.Done, nameof(SelectGameModePanel), ModeTutorial.Choose)]
@@ -229,6 +229,7 @@ public sealed class LobbyTests
         world.Run(10);
 
         Assert.Equal((true, FirstHeroTutorial.Done, modes), (world.IsOpen(next), profile.guidePickCard, profile.guideExpeditioniLevel));
+        Assert.True(world.IsOpen(nameof(GuidePanel)));
     }
 
     [Theory]
