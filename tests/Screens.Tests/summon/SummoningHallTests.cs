@@ -30,6 +30,18 @@ public sealed class SummoningHallTests
         world.RunUntil(() => world.Profile.guidePickCard == FirstHeroTutorial.StartBattle);
     }
 
+    [Theory]
+    [InlineData(0, "Draw at 40% off")]
+    [InlineData(1, "Premium draw")]
+    public void The_single_premium_draw_is_named_in_English_too(int tickets, string name)
+    {
+        using var world = new ScreensWorld();
+        ULanguageManager.SetLanguage("en");
+        Store.AddItemCount(PremiumTicket, tickets - Store.GetItemCount(PremiumTicket));
+        Open(world);
+        Assert.Equal(name, Hall.txt_DecSpecial.Shown);
+    }
+
     [Fact]
     public void A_hero_drawn_twice_in_ten_draws_is_converted_to_pieces()
     {
