@@ -153,6 +153,7 @@ public sealed partial class GamePanel
     {
         do
         {
+            if (IsTower) endlessStoptime = leftTime;
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }
