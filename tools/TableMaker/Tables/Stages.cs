@@ -96,9 +96,9 @@ public static class Stages
     {
         0 => FirstClear(level, Item(piece, AllyPieces)),
         DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
+        RelicsPlace => FirstClear(level, Item(piece, Pieces), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
         <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces(place))),
         <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
-        RelicsPlace => FirstClear(level, Item(piece, Pieces), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
         _ => FirstClear(level, piece),
     };
 
