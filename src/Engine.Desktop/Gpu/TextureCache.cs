@@ -19,7 +19,7 @@ internal sealed unsafe class TextureCache
         }
     }
 
-    private const double UploadMilliseconds = 10, UploadMillisecondsWhileWaiting = 25;
+    private const double MinUploadMilliseconds = 10, MinUploadMillisecondsWhileWaiting = 25;
     /// <summary>A slow machine draws few frames, so it spends this share of each on uploads. After a long pause, the limit applies.</summary>
     private const double UploadShareOfFrame = 0.25, MaxUploadMilliseconds = 250;
 
@@ -96,7 +96,7 @@ internal sealed unsafe class TextureCache
         DiscardedGpuResources.Free();
         var start = Stopwatch.GetTimestamp();
         var share = Stopwatch.GetElapsedTime(lastFrame, start).TotalMilliseconds * UploadShareOfFrame;
-        var budget = Math.Clamp(share, isWaiting ? UploadMillisecondsWhileWaiting : UploadMilliseconds, MaxUploadMilliseconds);
+        var budget = Math.Clamp(share, isWaiting ? MinUploadMillisecondsWhileWaiting : MinUploadMilliseconds, MaxUploadMilliseconds);
         lastFrame = start;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budget && loadedImages.TryDequeue(out var found))
         {

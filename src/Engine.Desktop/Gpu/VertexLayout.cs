@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>Describes the vertex format of a buffer to the graphics card.</summary>
 internal static unsafe class VertexLayout
 {
-    /// <summary>Shares are bytes that shaders read as 0 to 1, signed ones as -1 to 1.</summary>
+    /// <summary>Shaders read the bytes of UNorm4 as 0 to 1, those of SNorm4 as -1 to 1.</summary>
     public enum Part { Float2, Float3, UNorm4, SNorm4, UByte4 }
 
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;

@@ -22,7 +22,7 @@ internal sealed unsafe partial class Painter
         page.Begin();
     }
 
-    /// <summary>Keeps the last picture when a cross-fade begins.</summary>
+    /// <summary>Begins a requested cross-fade from the last picture, or continues the current one.</summary>
     private void UpdateDissolve()
     {
         var passed = Time.UnscaledNow - lastPageTime;

@@ -12,7 +12,7 @@ internal readonly struct View
     /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also converts the
     /// left-handed world to a right-handed one, and only here.
     /// </summary>
-    public static Matrix4x4 LevelLightSpace { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
+    public static Matrix4x4 WorldLightSpace { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
     /// <summary>Light space for screens, which are viewed along +z.</summary>
     public static Matrix4x4 ScreenLightSpace { get; } = Matrix4x4.CreateScale(1, 1, -1);
 
@@ -67,7 +67,7 @@ internal readonly struct View
     private View(Vector3 eye, Quaternion turn, in Matrix4x4 toPicture, bool isScreen, float flatHalf, float halfAngle, float aspect)
     {
         IsScreen = isScreen;
-        ToLightSpace = isScreen ? ScreenLightSpace : LevelLightSpace;
+        ToLightSpace = isScreen ? ScreenLightSpace : WorldLightSpace;
         WorldEye = eye;
         Eye = Vector3.Transform(eye, ToLightSpace);
         Forward = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), ToLightSpace);

@@ -22,7 +22,7 @@ public sealed class Animator : Component
     /// <summary>The methods that the calls in states lead to, cached: in a battle, every step of every fighter makes such a call.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Handlers = [];
 
-    private static int animatorCount;
+    private static int buildCount;
 
     private Machine? built;
     private LayerPlayer[] layers = [];
@@ -176,7 +176,7 @@ public sealed class Animator : Component
     {
         built = machine;
         if (built == null) return;
-        PhaseOffset = ++animatorCount * 0.618034f % 1;
+        PhaseOffset = ++buildCount * 0.618034f % 1;
         joints.Bind(this);
         PlayableStates = PlayableStates.Of(built, joints.Clips);
         layers = new LayerPlayer[built.Layers.Length];

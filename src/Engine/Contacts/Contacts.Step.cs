@@ -6,11 +6,11 @@ namespace Engine;
 public static partial class Contacts
 {
     private static readonly Dictionary<(int, int), Touch> Touching = [];
-    /// <summary>The touches that ended since the last search, and those that were found by it.</summary>
+    /// <summary>The touches that the last search no longer found, and those that it found.</summary>
     private static readonly List<Touch> Ended = [], Lasting = [];
     private static readonly Stack<Touch> Spare = new();
     private static float unsteppedTime;
-    private static int stepNumber;
+    private static int searchCount;
     /// <summary>Whether a body has moved, come or gone since touches were last searched for.</summary>
     internal static bool HasChanged { get; set; }
 
@@ -20,7 +20,7 @@ public static partial class Contacts
         public ContactBody B = null!;
         public int LifeA;
         public int LifeB;
-        public int LastStep;
+        public int LastSearch;
         /// <summary>Which of the two bodies has been told of the touch. Only those are told of its end.</summary>
         public bool KnowsA;
         public bool KnowsB;
@@ -82,7 +82,7 @@ public static partial class Contacts
 
     private static void FindTouches()
     {
-        stepNumber++;
+        searchCount++;
         PutInOrder();
         var stretches = CollectionsMarshal.AsSpan(SortedByZ);
         for (var i = 0; i < stretches.Length; i++)
@@ -94,11 +94,11 @@ public static partial class Contacts
                 var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
                 if (a.Object == b.Object || !Layers.Collide(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
-                FindOrAdd(a, b).LastStep = stepNumber;
+                FindOrAdd(a, b).LastSearch = searchCount;
             }
         }
         Lasting.Clear();
-        foreach (var touch in Touching.Values) (touch.LastStep == stepNumber ? Lasting : Ended).Add(touch);
+        foreach (var touch in Touching.Values) (touch.LastSearch == searchCount ? Lasting : Ended).Add(touch);
     }
 
     private static Touch FindOrAdd(ContactBody a, ContactBody b)

@@ -23,7 +23,7 @@ public partial class Transform
     /// <summary>The last step in which the object, or one above it, moved.</summary>
     private int lastMovedStep = -1;
     /// <summary>The last step in which the object was shown or got another parent.</summary>
-    private int firstShownStep = -1;
+    private int lastRestartStep = -1;
 
     /// <summary>Whether the drawn frame shows the object on its way between two steps.</summary>
     public bool IsMoving => lastMovedStep == DrawWorld.LastStep && DrawWorld.Share < 1;
@@ -59,7 +59,7 @@ public partial class Transform
     }
 
     /// <summary>Called when the object is shown or gets another parent: it doesn't come from its old place.</summary>
-    internal void RestartInterpolation() => firstShownStep = DrawWorld.NextStep;
+    internal void RestartInterpolation() => lastRestartStep = DrawWorld.NextStep;
 
     /// <summary>Called before the place changes: remembers the one after the last step.</summary>
     private protected void RememberPlace()
@@ -74,7 +74,7 @@ public partial class Transform
     private Matrix4x4 Interpolate()
     {
         if (Mount?.Drawn is { } onJoint) return onJoint;
-        var local = interpolation?.Step == DrawWorld.LastStep && firstShownStep != DrawWorld.LastStep && !HasJumped(interpolation)
+        var local = interpolation?.Step == DrawWorld.LastStep && lastRestartStep != DrawWorld.LastStep && !HasJumped(interpolation)
             ? Between(interpolation, DrawWorld.Share)
             : ToParent(localPosition, localRotation, localScale);
         return parent == null ? local : local * parent.Drawn;

@@ -29,7 +29,7 @@ public static partial class UISystem
     /// </summary>
     private static void ArrangeAtOnce()
     {
-        var blends = DrawWorld.Interpolates;
+        var interpolates = DrawWorld.Interpolates;
         DrawWorld.Interpolates = false;
         try
         {
@@ -38,7 +38,7 @@ public static partial class UISystem
         }
         finally
         {
-            DrawWorld.Interpolates = blends;
+            DrawWorld.Interpolates = interpolates;
         }
     }
 

@@ -64,13 +64,13 @@ public sealed class UFontEffect : Component, IMeshEffect
     {
         var count = vertices.Count;
         var (x, y) = (new Vector2(outLineDistance.X, 0), new Vector2(0, outLineDistance.Y));
-        AddCopyBelow(vertices, 0, count, y, outLineColor);
-        AddCopyBelow(vertices, count, count, -y, outLineColor);
-        AddCopyBelow(vertices, 2 * count, count, x, outLineColor);
-        AddCopyBelow(vertices, 3 * count, count, -x, outLineColor);
+        AddLayerBelow(vertices, 0, count, y, outLineColor);
+        AddLayerBelow(vertices, count, count, -y, outLineColor);
+        AddLayerBelow(vertices, 2 * count, count, x, outLineColor);
+        AddLayerBelow(vertices, 3 * count, count, -x, outLineColor);
     }
 
-    public void Shadow(List<UIVertex> vertices) => AddCopyBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
+    public void Shadow(List<UIVertex> vertices) => AddLayerBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
 
     protected override void OnEnabled() => Get<Graphic>()?.MarkChanged();
     protected override void OnDisabled() => Get<Graphic>()?.MarkChanged();
@@ -92,7 +92,7 @@ public sealed class UFontEffect : Component, IMeshEffect
     }
 
     /// <summary>Copies some vertices to the end, where they are drawn on top, and offsets and colours the originals.</summary>
-    private static void AddCopyBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
+    private static void AddLayerBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
     {
         vertices.AddRange(vertices.GetRange(from, count));
         for (var i = from; i < from + count; i++)

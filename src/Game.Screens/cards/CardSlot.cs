@@ -83,8 +83,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
-        if (card != null && !card.IsSame(preCard)) Flash(type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen);
-        else if (card == null && preCard != null) Flash(obj_disappearEffect);
+        if (card != null && !card.IsSame(preCard)) (type == CardAndSlotAttr.全 ? obj_equipedEffectBai : obj_equipedEffectChen)?.Replay();
+        else if (card == null && preCard != null) obj_disappearEffect?.Replay();
         preCard = card;
     }
 
@@ -140,12 +140,6 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : GroundOf(type) + (isReady ? "_on" : ""));
         obj_ready?.SetActive(isReady);
         if (txt_ready != null) txt_ready.text = type == CardAndSlotAttr.全 ? "放张卡" : $"放{type}卡";
-    }
-
-    private static void Flash(SceneObject? effect)
-    {
-        effect?.Hide();
-        effect?.Show();
     }
 
     private static string GroundOf(CardAndSlotAttr type) => "deck_place_" + type switch

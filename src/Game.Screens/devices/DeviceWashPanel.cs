@@ -49,10 +49,10 @@ public sealed class DeviceWashPanel : Component
     /// <summary>Shows the question after a wash again if the game was closed before the player had answered it.</summary>
     public void Resume()
     {
-        if (DeviceWash.Waiting is not var (worn, goes, material, comes)) return;
+        if (DeviceWash.Waiting is not var (worn, wornAttrIndex, material, materialAttrIndex)) return;
         Show(Screen.devicesItemId.Values.First(device => (device?.deviceId, device?.index) == (worn.deviceId, worn.index)), material);
-        washDeviceAttrItems[goes].OnSelect();
-        useDeviceAttrItem[comes].OnSelect();
+        washDeviceAttrItems[wornAttrIndex].OnSelect();
+        useDeviceAttrItem[materialAttrIndex].OnSelect();
         Finish();
     }
 
@@ -63,9 +63,9 @@ public sealed class DeviceWashPanel : Component
         Profile.CountMission(MissionEveryDay.装备洗练);
         SoundManager.Play("device.wash");
         var lit = -1;
-        var comes = DeviceWash.Draw(weight);
-        var end = comes + Rounds * weight.Count ?? 0;
-        DeviceWash.Waiting = (washDevice, curWashAttrIndex, useDevice, comes ?? 0);
+        var drawn = DeviceWash.Draw(weight);
+        var end = drawn + Rounds * weight.Count ?? 0;
+        DeviceWash.Waiting = (washDevice, curWashAttrIndex, useDevice, drawn ?? 0);
         var place = -2f;
         Tween.KillAll(this);
         Tween.Value(() => place, value =>

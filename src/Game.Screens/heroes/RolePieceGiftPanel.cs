@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// </summary>
 public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
 {
-    private const int MonthlyPieces = 10;
+    private const int MonthHeroPieces = 10;
     private const int Candidates = 3;
     private const int RarePiece = (int)ItemIdEnum.瓦伦贡达碎片;
 
@@ -104,7 +104,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
             Tip.Show("请选择碎片");
             return;
         }
-        List<RewardAttr> pieces = [new(playerId, MonthlyPieces), new(chooseId, CheckNum(chooseId))];
+        List<RewardAttr> pieces = [new(playerId, MonthHeroPieces), new(chooseId, CheckNum(chooseId))];
         foreach (var reward in pieces) Store.AddItemCount(reward.itemId, reward.num);
         Profile.lastGetRolePieceTime = Profile.GetCurSeverTime();
         Profile.isMissionOrderGet = false;

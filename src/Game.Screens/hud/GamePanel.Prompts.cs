@@ -61,11 +61,7 @@ public sealed partial class GamePanel
         UGameEventDispatcher.dispatcherEvent(null, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
     }
 
-    /// <summary>Hides the warning first, so that its animation restarts.</summary>
-    private void OrganWarningCall()
-    {
-        obj_organWarning.Replay();
-    }
+    private void OrganWarningCall() => obj_organWarning.Replay();
 
     /// <summary>Shows the mask instead of the controls, and cancels the timer of an older prompt, which would hide it.</summary>
     private void ShowMask()

@@ -140,10 +140,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     protected override void _OnEnable()
     {
-        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ =>
-        {
-            this.RestartRoutine(nameof(ItemCountEventCall));
-        });
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => this.RestartRoutine(nameof(ItemCountEventCall)));
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.CheckBossSkyBox(false, 0);

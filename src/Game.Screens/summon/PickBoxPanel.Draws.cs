@@ -26,7 +26,7 @@ public sealed partial class PickBoxPanel
         Profile.FreeNomallNum--;
         Profile.chouJiangQuanNormalNum++;
         Profile.lastFreeNormalTime = Time.Clock.Now;
-        Profile.CountSingleDraw();
+        Profile.CountPlainDraw();
         Reveal([DrawOnce(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class PickBoxPanel
         if (Store.UseItemCount(PlainTicket, 1))
         {
             Profile.chouJiangQuanNormalNum++;
-            Profile.CountSingleDraw();
+            Profile.CountPlainDraw();
             Reveal([DrawOnce(pools.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
             return;
         }
@@ -86,7 +86,7 @@ public sealed partial class PickBoxPanel
         {
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤, reveal.fiveCard.Length);
-            Profile.CountFiveDraws();
+            Profile.CountMultiDraw();
             // Give each reward before the next roll: a hero who comes a second time is replaced by pieces.
             var won = Array.ConvertAll(reveal.fiveCard, _ => Win(PremiumRoll));
             UPlayerUtils.Save("isFirstTenPickBox", 0);

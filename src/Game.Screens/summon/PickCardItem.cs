@@ -7,7 +7,7 @@ namespace Game.Screens;
 public sealed class PickCardItem : Component
 {
     private const int Rare = 4;
-    private const float OpenedScale = 1.3f;
+    private const float TurningScale = 1.3f;
     private const float DealSeconds = 0.35f;
 
     public DrawnCard card;
@@ -72,7 +72,7 @@ public sealed class PickCardItem : Component
     private IEnumerator TurnOver()
     {
         Transform.SetAsLastSibling();
-        Tween.Scale(Transform, OpenedScale, 0.25f).Eased(Ease.OutCubic).Unscaled();
+        Tween.Scale(Transform, TurningScale, 0.25f).Eased(Ease.OutCubic).Unscaled();
         Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
         // The better the card, the longer light leaks out.
         card.HintGlow(0.35f + star * 0.13f, 0.2f + star * 0.08f);

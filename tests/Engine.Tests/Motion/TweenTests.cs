@@ -136,12 +136,12 @@ public sealed class TweenTests
     [InlineData(RotationMode.Short, 355)]
     [InlineData(RotationMode.Full, 180)]
     [InlineData(RotationMode.Added, 185)]
-    public void A_rotation_takes_the_requested_direction(RotationMode way, float halfway)
+    public void A_rotation_takes_the_requested_direction(RotationMode mode, float halfway)
     {
         using var world = new TestWorld();
         var obj = NewObject();
         obj.Transform.Angles = new Vector3(0, 10, 0);
-        Tween.Rotation(obj.Transform, new Vector3(0, way == RotationMode.Short ? 340 : 350, 0), 0.2f, way).Eased(Ease.Linear);
+        Tween.Rotation(obj.Transform, new Vector3(0, mode == RotationMode.Short ? 340 : 350, 0), 0.2f, mode).Eased(Ease.Linear);
         world.Run(3);
         Assert.Equal(halfway, obj.Transform.Angles.Y, 1e-2f);
     }

@@ -108,9 +108,9 @@ internal sealed class Copier
     {
         if (field.IsItemShared && items is Array array) return array.Clone();
         var list = (System.Collections.IList)items;
-        var copies = new object?[list.Count];
-        for (var i = 0; i < copies.Length; i++) copies[i] = list[i] is { } item ? CopyOne(field, item) : null;
-        return field.Gather(copies);
+        var copiedItems = new object?[list.Count];
+        for (var i = 0; i < copiedItems.Length; i++) copiedItems[i] = list[i] is { } item ? CopyOne(field, item) : null;
+        return field.Gather(copiedItems);
     }
 
     private object CopyOne(AuthoredField field, object value)

@@ -27,7 +27,7 @@ public abstract partial class Boss
 
     private bool qteOnce;
     private bool oriFog;
-    private float? usualDepth;
+    private float? depthOffLane;
 
     private void ListenToQtes()
     {
@@ -149,8 +149,8 @@ public abstract partial class Boss
     internal void StandOnLane(bool isOnLane)
     {
         if (animator.Object.GetInChildren<Figure>(true) is not { } figure) return;
-        usualDepth ??= figure.behind;
-        figure.behind = isOnLane ? 0 : usualDepth.Value;
+        depthOffLane ??= figure.behind;
+        figure.behind = isOnLane ? 0 : depthOffLane.Value;
         if (shadowTf?.Object.Get<BlobShadow>() is { } shadow) shadow.behind = figure.behind;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GameControl
     public int HurtEffectCount { get; set; }
 
     private const float SimultaneousHitSeconds = 0.05f;
-    private float lastHitTime = float.NegativeInfinity;
+    private float firstHitTime = float.NegativeInfinity;
     private int simultaneousHits;
 
     private readonly List<PassiveSkill> passiveSkillForEnemy = [];
@@ -62,7 +62,7 @@ public sealed partial class GameControl
     /// <summary>Size of the next hurt effect. It shrinks for targets hit at the same moment, so that the effects don't hide a crowd.</summary>
     public float NextHurtEffectSize()
     {
-        if (Time.Now > lastHitTime + SimultaneousHitSeconds) (lastHitTime, simultaneousHits) = (Time.Now, 0);
+        if (Time.Now > firstHitTime + SimultaneousHitSeconds) (firstHitTime, simultaneousHits) = (Time.Now, 0);
         return 1 / (1 + 0.45f * simultaneousHits++);
     }
 

@@ -46,16 +46,19 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         playerId = rolesId;
-        if (rolesId < 0 && curPlayerI >= playerIds.Count)
+        if (rolesId < 0)
         {
-            if (profile.gameMode == GameMode.PVP)
+            if (curPlayerI >= playerIds.Count)
             {
-                EndDuel(userLost: true);
-                return;
+                if (profile.gameMode == GameMode.PVP)
+                {
+                    EndDuel(userLost: true);
+                    return;
+                }
+                curPlayerI = 0;
             }
-            curPlayerI = 0;
+            playerId = playerIds[curPlayerI++].roleId;
         }
-        if (rolesId < 0) playerId = playerIds[curPlayerI++].roleId;
         curPlayer?.BeChangedPlayer();
         var chosen = Array.ConvertAll(SkillButtons, button => SkillAt(playerId, button));
         var skillLevels = SkillLevelsOf(playerId, chosen);

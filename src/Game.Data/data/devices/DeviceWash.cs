@@ -11,18 +11,18 @@ public static class DeviceWash
     /// The pending wash, while the player has neither accepted nor refused it: which attribute of the equipped device is replaced with which
     /// one of the material. It is saved, and the material can't be used for anything else meanwhile.
     /// </summary>
-    public static (Device Worn, int OldIndex, Device Material, int NewIndex)? Waiting
+    public static (Device Worn, int WornAttrIndex, Device Material, int MaterialAttrIndex)? Waiting
     {
         get
         {
             var saved = SaveText.List(UPlayerUtils.GetString(WaitingKey, ""), 6,
-                static part => (Worn: new Device(part[0], part[1]), OldIndex: part[2], Material: new Device(part[3], part[4]), NewIndex: part[5]));
+                static part => (Worn: new Device(part[0], part[1]), WornAttrIndex: part[2], Material: new Device(part[3], part[4]), MaterialAttrIndex: part[5]));
             return saved is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Worn.deviceId, wash.Worn.index)
                 && DataManager.Instance.IsDeviceSpare(wash.Material)
-                && Has(wash.Worn, wash.OldIndex) && Has(wash.Material, wash.NewIndex) ? wash : null;
+                && Has(wash.Worn, wash.WornAttrIndex) && Has(wash.Material, wash.MaterialAttrIndex) ? wash : null;
         }
-        set => UPlayerUtils.Save(WaitingKey, value is var (worn, oldIndex, material, newIndex)
-            ? $"{worn.deviceId}_{worn.index}_{oldIndex}_{material.deviceId}_{material.index}_{newIndex}" : "");
+        set => UPlayerUtils.Save(WaitingKey, value is var (worn, wornAttrIndex, material, materialAttrIndex)
+            ? $"{worn.deviceId}_{worn.index}_{wornAttrIndex}_{material.deviceId}_{material.index}_{materialAttrIndex}" : "");
     }
 
     public static float Weight(Device material, DeviceAdditiveAttrInfo extra)
@@ -50,13 +50,13 @@ public static class DeviceWash
     /// <summary>
     /// Replaces the attribute and puts the new one last. Returns false and changes nothing if the material is no longer free.
     /// </summary>
-    public static bool Exchange(DataManager profile, Device worn, int oldIndex, Device material, int newIndex)
+    public static bool Exchange(DataManager profile, Device worn, int wornAttrIndex, Device material, int materialAttrIndex)
     {
         var extras = worn.DeviceAdditiveAttrInfoLst;
-        if (oldIndex < 0 || oldIndex >= extras.Count) return false;
-        if (material.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(newIndex) is not { } extra) return false;
+        if (wornAttrIndex < 0 || wornAttrIndex >= extras.Count) return false;
+        if (material.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(materialAttrIndex) is not { } extra) return false;
         if (!UseUp(profile, material)) return false;
-        extras.RemoveAt(oldIndex);
+        extras.RemoveAt(wornAttrIndex);
         extras.Add(On(worn, extra));
         profile.SetDeviceAdditiveAttrData(worn, extras);
         return true;

@@ -26,7 +26,7 @@ public static class CardDraws
 
     public static int Single()
     {
-        ActionCounter.CountSingleDraw(DataManager.Instance);
+        ActionCounter.CountPlainDraw(DataManager.Instance);
         return OfStars(Chances.SingleCard.Draw(), true);
     }
 
@@ -34,7 +34,7 @@ public static class CardDraws
 
     public static int[] Five()
     {
-        ActionCounter.CountFiveDraws(DataManager.Instance);
+        ActionCounter.CountMultiDraw(DataManager.Instance);
         Count++;
         int[] stars = [.. Enumerable.Range(0, 5).Select(_ => Chances.FiveCards.Draw())];
         if (stars.Max() >= GreatCardStars) HadGreatCard = true;

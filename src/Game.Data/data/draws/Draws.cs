@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>Random draws.</summary>
 internal static class Draws
 {
-    /// <summary>Draws up to <paramref name="count"/> different lots, in random order.</summary>
-    public static List<T> Distinct<T>(IEnumerable<T> lots, int count)
+    /// <summary>Draws up to <paramref name="count"/> of the lots in random order, each at most once.</summary>
+    public static List<T> WithoutReplacement<T>(IEnumerable<T> lots, int count)
     {
         var left = lots.ToList();
         List<T> drawn = [];

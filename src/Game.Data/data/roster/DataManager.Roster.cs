@@ -4,7 +4,7 @@ namespace Game.Data;
 public sealed partial class DataManager
 {
     private const int TrialQualityId = (int)ItemIdEnum.试用阶级;
-    private const int TrialPointId = (int)ItemIdEnum.通用节点;
+    private const int CommonPointId = (int)ItemIdEnum.通用节点;
     private static readonly int[] MinPointLevels = [1, 11, 31, 51, 71, 91];
     private static readonly int[] MaxPointLevels = [10, 30, 50, 70, 90, 91];
 
@@ -24,7 +24,7 @@ public sealed partial class DataManager
     public int GetPlayerIdByQuality(int qualityId)
         => RosterHero.All.FirstOrDefault(hero => hero.Quality == qualityId)?.Id ?? (int)ItemIdEnum.斐恩琉瑟;
 
-    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? TrialPointId : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
+    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? CommonPointId : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
 
     public int GetMinPointLevel(int heroId) => MinPointLevels[RankBand(heroId)];
     public int GetMaxPointLevel(int heroId) => MaxPointLevels[RankBand(heroId)];

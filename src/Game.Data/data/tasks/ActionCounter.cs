@@ -31,14 +31,14 @@ internal static class ActionCounter
         }
     }
 
-    public static void CountSingleDraw(DataManager profile)
+    public static void CountPlainDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成普通抽卡, 1);
         Achievements.Count(ChengJiuType.累计普通抽卡, 1);
     }
 
     /// <summary>A draw of five or more cards at once.</summary>
-    public static void CountFiveDraws(DataManager profile)
+    public static void CountMultiDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成五连抽卡, 1);
         Achievements.Count(ChengJiuType.累计五连抽卡, 1);

@@ -35,7 +35,7 @@ internal sealed class DailyTasks(DataManager profile)
     }
 
     /// <summary>The indexes of today's tasks. A place without a task yet holds 0, and counts as claimed.</summary>
-    public int[] DrawnTasks
+    public int[] TodaysTasks
     {
         get
         {
@@ -83,14 +83,14 @@ internal sealed class DailyTasks(DataManager profile)
     public List<RewardAttr> Take(RenWuAttr task)
     {
         var place = task.todayRenWuIndex;
-        if (place >= DrawnCount || profile.renwuAttrs[DrawnTasks[place]] != task || !IsReady(place)) return [];
+        if (place >= DrawnCount || profile.renwuAttrs[TodaysTasks[place]] != task || !IsReady(place)) return [];
         var claimed = Claimed;
         claimed[place] = true;
         Claimed = claimed;
         return Claims.Give(task.rewardAttrs);
     }
 
-    private bool IsReady(int place) => !Claimed[place] && IsDone(DrawnTasks[place]);
+    private bool IsReady(int place) => !Claimed[place] && IsDone(TodaysTasks[place]);
 
     private bool IsDone(int task) => Counts[(int)profile.renwuAttrs[task].type] >= profile.renwuAttrs[task].completeTimes;
 
@@ -100,15 +100,15 @@ internal sealed class DailyTasks(DataManager profile)
     /// <summary>Replaces unfinished tasks with others. Finished and claimed ones stay.</summary>
     public void DrawAnew()
     {
-        var (drawn, places, others) = (DrawnTasks[..DrawnCount], Undone(), Others());
+        var (drawn, places, others) = (TodaysTasks[..DrawnCount], Undone(), Others());
         var added = profile.getRandoms(0, others.Length, places.Length);
         for (var i = 0; i < added.Length; i++) drawn[places[i]] = others[added[i]];
-        DrawnTasks = drawn;
+        TodaysTasks = drawn;
     }
 
     private int[] Undone()
     {
-        var (today, claimed) = (DrawnTasks, Claimed);
+        var (today, claimed) = (TodaysTasks, Claimed);
         return [.. Enumerable.Range(0, today.Length).Where(place => !claimed[place] && !IsDone(today[place]))];
     }
 

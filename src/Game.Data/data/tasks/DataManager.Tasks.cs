@@ -10,7 +10,7 @@ public sealed partial class DataManager
     private DailyTasks Tasks => field ??= new DailyTasks(this);
     private Achievements Feats => field ??= new Achievements(this);
 
-    public int[] todayRenWu { get => Checked(Tasks).DrawnTasks; set => Tasks.DrawnTasks = value; }
+    public int[] todayRenWu { get => Checked(Tasks).TodaysTasks; set => Tasks.TodaysTasks = value; }
     public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
     public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Claimed; set => Tasks.Claimed = value; }
     public void RefreshMeiRiRenWu() => Tasks.BeginDay();
@@ -22,8 +22,8 @@ public sealed partial class DataManager
     public void RedrawRenWu() => Checked(Tasks).DrawAnew();
     public static MissionEveryDay RoomOfTask(RenWuType kind) => DailyTasks.RoomOf(kind);
     public void CountTask(RenWuType kind, int times = 1) => Checked(Tasks).Count(kind, times);
-    public void CountSingleDraw() => ActionCounter.CountSingleDraw(this);
-    public void CountFiveDraws() => ActionCounter.CountFiveDraws(this);
+    public void CountPlainDraw() => ActionCounter.CountPlainDraw(this);
+    public void CountMultiDraw() => ActionCounter.CountMultiDraw(this);
 
     public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
     public List<List<bool>> isGetChengJiuReward { get => Feats.Claimed; set => Feats.Claimed = value; }
@@ -42,7 +42,7 @@ public sealed partial class DataManager
     /// <paramref name="sum"/>.
     /// </summary>
     public int[] getRandoms(int min, int max, int sum)
-        => [.. Draws.Distinct(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
+        => [.. Draws.WithoutReplacement(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
 
     private DailyTasks Checked(DailyTasks tasks)
     {

@@ -9,7 +9,7 @@ namespace Game.Data;
 public sealed partial class ResourcePool : Component
 {
     /// <summary>A pool with at least this many templates is emptied between battles.</summary>
-    private const int MaxKeptTemplates = 90;
+    private const int MinTemplatesToClear = 90;
 
     /// <summary>Templates that are only loaded from a certain quality level on.</summary>
     public List<ResourceLoadInfo> resInfos = [];
@@ -137,7 +137,7 @@ public sealed partial class ResourcePool : Component
     /// <summary>Called between battles: empties the pool on weaker machines, and on others if it holds too many templates.</summary>
     public void AdjustResPool()
     {
-        if (DeviceQualitySettings.level < QualityLevel.High || targetDic.Count >= MaxKeptTemplates) ClearResPool();
+        if (DeviceQualitySettings.level < QualityLevel.High || targetDic.Count >= MinTemplatesToClear) ClearResPool();
     }
 
     public bool CanLoadLevelPrefab(string name)

@@ -79,5 +79,5 @@ internal static class ArenaRivals
             : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
 
     public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> rank)
-        => Draws.Distinct(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
+        => Draws.WithoutReplacement(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
 }

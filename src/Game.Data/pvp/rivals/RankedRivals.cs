@@ -18,7 +18,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
 
         var size = Size();
         DravoLog.Log("生成对手数量为" + Texts.Of(size));
-        foreach (var hero in Draws.Distinct(Pool(size), size))
+        foreach (var hero in Draws.WithoutReplacement(Pool(size), size))
         {
             team.Add(new PVPRoleId(team.Count, hero, 0));
             rival.roleInfo!.Add(RivalHeroes.Describe(hero, Rank(hero)));

@@ -7,7 +7,7 @@ public sealed partial class PVPHelper
     public AllRewardData? allRewardData;
 
     /// <summary>Requests the rewards of the month, unless they are known already: a new day only begins with the next start.</summary>
-    public void LoginRewardData(Action? onDone = null)
+    public void LoginRewardData(Action? onLoaded = null)
     {
         if (allRewardData != null) return;
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginRewardData", null, reply =>
@@ -18,7 +18,7 @@ public sealed partial class PVPHelper
                 read.data!.Sort();
             });
             allRewardData = month.status == 1 ? month : null;
-            if (allRewardData != null) onDone?.Invoke();
+            if (allRewardData != null) onLoaded?.Invoke();
         });
     }
 

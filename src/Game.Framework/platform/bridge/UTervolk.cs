@@ -31,7 +31,7 @@ public sealed partial class UTervolk : Component
     /// <summary>Developer mode, in which answers come from the settings of the <see cref="USDKLinker"/>.</summary>
     internal static bool InEditor => Platform.Current.Bridge == BridgeKind.Editor;
 
-    public bool isLandscape => Display.Width > Display.Height;
+    public bool isLandscape => Display.IsLandscape;
     public int appId => USDKLinker.Instance?.appId ?? 0;
     public string testParamKey => USDKLinker.Instance?.testParamKey ?? "";
     public string testParamValue => USDKLinker.Instance?.testParamValue ?? "";
