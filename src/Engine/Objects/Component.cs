@@ -89,6 +89,13 @@ public abstract class Component
     public void StopRoutine(Routine? routine) => Routines.Stop(routine);
     /// <summary>Ends every running copy that was started by this name.</summary>
     public void StopRoutine(string method) => Routines.StopByName(this, method);
+    /// <summary>Starts the routine method of that name, and ends the copy that may still be running.</summary>
+    public void RestartRoutine(string method, object? argument = null)
+    {
+        StopRoutine(method);
+        StartRoutine(method, argument);
+    }
+
     public void StopAllRoutines() => Routines.StopAll(this);
 
     /// <summary>

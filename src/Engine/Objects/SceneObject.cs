@@ -60,6 +60,12 @@ public sealed partial class SceneObject
 
     public void Show() => SetActive(true);
     public void Hide() => SetActive(false);
+    /// <summary>Plays the effects and animations on the object from the start. They begin whenever it is shown.</summary>
+    public void Replay()
+    {
+        Hide();
+        Show();
+    }
 
     /// <summary>Destroys the object. It counts as destroyed at once; OnDestroyed runs at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);

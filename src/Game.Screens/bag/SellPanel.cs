@@ -61,7 +61,7 @@ public sealed class SellPanel : Component
     public void OnClickToSub() => Change(-1);
     public void OnClickToSellAll() => Change(Most);
 
-    public void OnPointerDown(bool isAdd) => this.RestartRoutine(nameof(ChangeSellNum), isAdd);
+    public void OnPointerDown(bool isAdd) => RestartRoutine(nameof(ChangeSellNum), isAdd);
 
     public void OnPointerUp() => StopRoutine(nameof(ChangeSellNum));
 

@@ -101,7 +101,7 @@ public sealed class Guide : Component
         current = OpeningDiameter;
         yVelocity = 0;
         Follow();
-        this.RestartRoutine(nameof(FocusTarget));
+        RestartRoutine(nameof(FocusTarget));
     }
 
     /// <summary>Returns the key of a control, or of the button that it is a part of; null if the key is off because the button isn't gold.</summary>

@@ -57,7 +57,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         if (txt_jingPo != null) txt_jingPo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
     }
 
-    public void RefreshFightPower() => this.RestartRoutine(nameof(ShowFightValue));
+    public void RefreshFightPower() => RestartRoutine(nameof(ShowFightValue));
 
     /// <summary>Shows the details of a skill. One that isn't unlocked can't be upgraded there.</summary>
     public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem,

@@ -68,7 +68,7 @@ public sealed partial class GamePanel
 
     public void OnResetPVPTime()
     {
-        this.RestartRoutine(nameof(PVPLeftTimeDaoJiShi));
+        RestartRoutine(nameof(PVPLeftTimeDaoJiShi));
         SoundManager.Play("interface/countdown_go");
     }
 
@@ -120,7 +120,7 @@ public sealed partial class GamePanel
     {
         banner.Hide();
         Send(new PvpWaitChangeRoleEvent(isPlayer));
-        this.RestartRoutine(nameof(CallNextRound));
+        RestartRoutine(nameof(CallNextRound));
     }
 
     private IEnumerator CallNextRound()

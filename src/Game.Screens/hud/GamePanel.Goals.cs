@@ -98,7 +98,7 @@ public sealed partial class GamePanel
     }
 
     /// <summary>Starts the countdown and stops a running one.</summary>
-    public void RestartCountdown(float seconds) => this.RestartRoutine(nameof(LeftTimeDaoJiShi), seconds);
+    public void RestartCountdown(float seconds) => RestartRoutine(nameof(LeftTimeDaoJiShi), seconds);
 
     /// <summary>Stops both clocks: time after the last blow must cost neither the battle nor a star.</summary>
     private void StopTimers()

@@ -93,7 +93,7 @@ public sealed partial class GamePanel
     {
         if (MathF.Abs(Meeting) >= lightFightTargetValue || lightFightTimer >= lightFightTotalTime) return;
         StopRoutine(nameof(LightLeftMove));
-        this.RestartRoutine(nameof(LightRightMove));
+        RestartRoutine(nameof(LightRightMove));
         if (Time.UnscaledNow - lastPlayLightClickTime < SecondsBetweenTaps) return;
         lastPlayLightClickTime = Time.UnscaledNow;
         SoundManager.self.SetEffectACStop();

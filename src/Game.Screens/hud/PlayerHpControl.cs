@@ -60,7 +60,7 @@ public sealed class PlayerHpControl : Component
         curValue = (float)evt.curHp / evt.totalHp;
         var battle = LevelGoalManager.Instance!.gameResultData;
         battle.hpHave = MathF.Min(battle.hpHave, curValue);
-        this.RestartRoutine(nameof(RefreshPlayerHp), curValue);
+        RestartRoutine(nameof(RefreshPlayerHp), curValue);
     }
 
     private IEnumerator RefreshPlayerHp(float target) => LerpRoutine.To(img_roleHp.fillAmount, target, EaseSeconds, ShowHp);

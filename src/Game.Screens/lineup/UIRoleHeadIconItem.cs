@@ -36,7 +36,7 @@ public sealed class UIRoleHeadIconItem : Component
         obj_selectedHighLight.SetActive(Choice.IsChosen(id));
         if (!IsPointedOut) return;
         Choice.List!.HorizontalPosition = 0;
-        this.RestartRoutine(nameof(GuideSelectRole));
+        RestartRoutine(nameof(GuideSelectRole));
     }
 
     public void OnClickToSelectRole()

@@ -48,7 +48,7 @@ public sealed partial class MainEntranceGroup
     private void Guide(GuideInfo step, string words, Action? learnt = null)
     {
         step.guideMessage = words;
-        this.RestartRoutine(nameof(ShowGuide), (step, learnt));
+        RestartRoutine(nameof(ShowGuide), (step, learnt));
     }
 
     /// <summary>Waits until the player isn't busy. If another screen covers the lobby by then, no hint is shown.</summary>

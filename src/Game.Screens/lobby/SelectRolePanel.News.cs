@@ -31,7 +31,7 @@ public sealed partial class SelectRolePanel
     private void RefreshNews()
     {
         var left = Profile.TipCount * 60 - Time.Clock.Now.Since(Profile.lastTipTime).TotalSeconds;
-        this.RestartRoutine(nameof(TipTime), (int)Math.Max(left, 0));
+        RestartRoutine(nameof(TipTime), (int)Math.Max(left, 0));
         RoleCard();
     }
 

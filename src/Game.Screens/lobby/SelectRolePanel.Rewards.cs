@@ -89,8 +89,8 @@ public sealed partial class SelectRolePanel
     private void StartOffers()
     {
         if (Profile.savePassChapterI < 2) return;
-        this.RestartRoutine(nameof(ShowGifts));
+        RestartRoutine(nameof(ShowGifts));
         if (!FreeVideo.IsOffered(VideoWatchPos.LoginVideo)) return;
-        this.RestartRoutine(nameof(ShowGift));
+        RestartRoutine(nameof(ShowGift));
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshModel();
         RefreshVip();
         CheckPoint();
-        this.RestartRoutine(nameof(WaitFuli));
+        RestartRoutine(nameof(WaitFuli));
         CurrencyPanel.Show(isLobby: true);
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
@@ -91,7 +91,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshHero();
         CheckGameVersion();
         CheckActivity();
-        this.RestartRoutine(nameof(CheckNewGuide));
+        RestartRoutine(nameof(CheckNewGuide));
     }
 
     /// <summary>Before the first summons the player owns no hero; the expected one is shown in a blue tint.</summary>
@@ -140,7 +140,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     protected override void _OnEnable()
     {
-        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => this.RestartRoutine(nameof(ItemCountEventCall)));
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => RestartRoutine(nameof(ItemCountEventCall)));
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.CheckBossSkyBox(false, 0);

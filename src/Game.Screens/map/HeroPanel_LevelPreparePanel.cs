@@ -49,7 +49,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(row.roleType));
             hero.ShowUIModel(shown, -1, false);
         }
-        this.RestartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
+        RestartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
         RefreshCurHeroInfo();
         RefreshTiLi();
     }

@@ -16,7 +16,7 @@ public abstract partial class StoryMap<T>
     {
         if (MathF.Abs(scrollView.VerticalPosition - targetValue) < ScrollTolerance) return;
         scrollsTo = targetValue;
-        this.RestartRoutine(nameof(ScrollToPlanet));
+        RestartRoutine(nameof(ScrollToPlanet));
     }
 
     public void ScrollTo(int planet) => OnClickToSetScrollView(PlaceOf(planet));

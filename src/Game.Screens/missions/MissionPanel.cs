@@ -58,7 +58,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         RefreshBox();
         btn_getAll.SetActive(Profile.HasMissionReward);
         obj_nothing.SetActive(!btn_getAll.ActiveSelf);
-        this.RestartRoutine(nameof(CheckeGuide));
+        RestartRoutine(nameof(CheckeGuide));
     }
 
     public void OnClickToGetAll()

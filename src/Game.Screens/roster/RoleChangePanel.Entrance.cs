@@ -47,10 +47,10 @@ public sealed partial class RoleChangePanel
     {
         uiComeShow.Hide();
         foreach (var words in obj_uiComeShowWords) words.Hide();
-        this.RestartRoutine(nameof(ShowUIComeWord));
+        RestartRoutine(nameof(ShowUIComeWord));
     }
 
-    private void StartGuider() => this.RestartRoutine(nameof(Guider));
+    private void StartGuider() => RestartRoutine(nameof(Guider));
 
     private void ShowUI(bool isShown)
     {

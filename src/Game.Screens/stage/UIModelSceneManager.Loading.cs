@@ -26,8 +26,7 @@ public sealed partial class UIModelSceneManager
     private void Begin(string loading)
     {
         (loadedAssetPercent, loadingStep) = (0, 0.01f);
-        StopRoutine(loading);
-        StartRoutine(loading);
+        RestartRoutine(loading);
     }
 
     /// <summary>Creates the first models of the table, hidden. Their files are loaded in parallel.</summary>

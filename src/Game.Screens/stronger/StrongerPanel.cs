@@ -49,7 +49,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         playerName.text = UDataSupport.Instance.GetItemName((int)Profile.CurPlayerId);
         hero.ShowUIModel((int)Profile.CurPlayerId, -1, false);
         RefreshItems();
-        this.RestartRoutine(nameof(ShowGuide));
+        RestartRoutine(nameof(ShowGuide));
     }
 
     private void RefreshPower()

@@ -29,7 +29,7 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
 
     public static void Show() => Open().RefrehPanel();
 
-    public void RefrehPanel() => this.RestartRoutine(nameof(WaittingForStart));
+    public void RefrehPanel() => RestartRoutine(nameof(WaittingForStart));
 
     public IEnumerator WaittingForStart()
     {

@@ -71,7 +71,7 @@ public sealed partial class EndlessPanel
             ShowBoxState(true);
             Profile.EndlessBoxIdle = 1;
         }
-        this.RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
+        RestartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
     }
 
     private void ShowBoxState(bool isOpen)

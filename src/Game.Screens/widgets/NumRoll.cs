@@ -13,7 +13,7 @@ public sealed class NumRoll : Component
         target = Get<Text>()!;
         if (fromZero) target.text = "0";
         this.targetNum = targetNum;
-        this.RestartRoutine(nameof(RollNum));
+        RestartRoutine(nameof(RollNum));
     }
 
     private IEnumerator RollNum() => LerpRoutine.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));

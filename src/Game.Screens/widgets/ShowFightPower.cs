@@ -17,7 +17,7 @@ public sealed class ShowFightPower : Component
     public void RefreshFightPower()
     {
         Object.Show();
-        this.RestartRoutine(nameof(ShowFightValue));
+        RestartRoutine(nameof(ShowFightValue));
     }
 
     /// <summary>The next count begins at the power that was shown last. For a count that was interrupted, that is its end.</summary>

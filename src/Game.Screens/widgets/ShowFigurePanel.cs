@@ -81,7 +81,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         else RaiseText(fightPower.RefreshFightPower);
     }
 
-    public void waitClose() => this.RestartRoutine(nameof(HidePanel));
+    public void waitClose() => RestartRoutine(nameof(HidePanel));
 
     private IEnumerator HidePanel()
     {

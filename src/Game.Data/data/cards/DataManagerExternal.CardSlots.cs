@@ -23,8 +23,7 @@ public static partial class DataManagerExternal
     {
         if (cards.PutOn(playerId, cardId, index, cardPos) is not { } card) return;
         // Restart the sound, so that several cards equipped within a moment play it only once.
-        instance.StopRoutine(nameof(DataManager.PlayEquipedCardSound));
-        instance.StartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
+        instance.RestartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
         if (Issend) GearEvents.Raise(new CardEquipedEvent(true, false, card));
     }
 

@@ -35,7 +35,7 @@ public sealed partial class CardUpgradePanel
         RefreshUpLvPanel();
         Tip.Show("突破成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
-        this.RestartRoutine(nameof(LightMarks));
+        RestartRoutine(nameof(LightMarks));
     }
 
     /// <summary>Lights up the next ten levels one by one, then plays the sound of the breakthrough.</summary>

@@ -101,7 +101,7 @@ public sealed partial class CardUpgradePanel
         ShowGains(gains, level, next);
         for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);
         img_tiaoNow.fillAmount = Share(own);
-        this.RestartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
+        RestartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
     }
 
     public IEnumerator ShowFillAmount(float target)
@@ -216,7 +216,7 @@ public sealed partial class CardUpgradePanel
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         upLvEffect.Replay();
         Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
-        this.RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
+        RestartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
     }
 
     /// <summary>A higher note for each level.</summary>

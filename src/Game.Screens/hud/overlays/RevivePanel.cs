@@ -57,7 +57,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     }
 
     /// <summary>Continues the countdown. A second that was interrupted starts again.</summary>
-    public void ResumeCountdown() => this.RestartRoutine(nameof(DaoJiShi));
+    public void ResumeCountdown() => RestartRoutine(nameof(DaoJiShi));
 
     public void OnClickToRevive()
     {

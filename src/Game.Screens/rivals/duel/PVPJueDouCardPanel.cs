@@ -58,7 +58,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         }
         // Select the best card at first; quality 1 is the highest.
         OnClickCard(curListAttr.FindIndex(card => card.quality == curListAttr.Min(static other => other.quality)));
-        this.RestartRoutine(nameof(TurnOver));
+        RestartRoutine(nameof(TurnOver));
     }
 
     public void OnClickCard(int i)

@@ -57,7 +57,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         PickRival();
         var isTutorial = Profile.guideFirstPVP == RankedTutorial.Fight || Profile.guidePVP == RankedTeamTutorial.Fight;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
-        this.RestartRoutine(nameof(Guider));
+        RestartRoutine(nameof(Guider));
         if (!isTutorial) StartRoutine(ChoosePlayer(SecondsToPick));
         CheckAIChoose();
     }

@@ -12,7 +12,7 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
 
     public static void Show() => Open().RefreshPanel();
 
-    public void RefreshPanel() => this.RestartRoutine(nameof(WaittingForStart));
+    public void RefreshPanel() => RestartRoutine(nameof(WaittingForStart));
 
     public override void OnClose()
     {

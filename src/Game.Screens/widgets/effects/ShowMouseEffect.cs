@@ -18,7 +18,7 @@ public sealed class ShowMouseEffect : Component
             mouseEffect.Replay();
         }
         if (!Input.Released(Key.MouseLeft)) return;
-        this.RestartRoutine(nameof(HideLater));
+        RestartRoutine(nameof(HideLater));
     }
 
     private IEnumerator HideLater()

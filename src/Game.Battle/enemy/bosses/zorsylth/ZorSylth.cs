@@ -51,8 +51,7 @@ public sealed class ZorSylth : Boss
         base._Update();
         if (valueIndex != 1 || Time.Now < spawnTm || curHp <= 0) return;
         spawnTm = Time.Now + spawnCD;
-        spawnThunder?.Hide();
-        spawnThunder?.Show();
+        spawnThunder?.Replay();
     }
 
     public override void ChoseNextAttack()

@@ -77,12 +77,8 @@ public sealed class DownZorcrennith : CrabBehaviour
     protected override void Run(in StateInfo state)
     {
         var isFirst = Crab.CurStageI == 0;
-        if (state.Reaches(showPercent, ref isShow))
-        {
-            // The boss sinks twice, and an effect that is still shown wouldn't start again.
-            Crab.downEffect?.Hide();
-            Crab.downEffect?.Show();
-        }
+        // The boss sinks twice, and an effect that is still shown wouldn't start again.
+        if (state.Reaches(showPercent, ref isShow)) Crab.downEffect?.Replay();
         if (isFirst && state.Reaches(showCamera1Percent, ref isShowCamera1)) Show(Crab.downCamera1, true);
         if (!isFirst && !interruptPlayer && Time.Now >= endDownTm - KnockBefore)
         {

@@ -60,7 +60,7 @@ public sealed partial class CardPolymerizationPanel
         Claims.Give(getCardId, 1);
         Profile.CountMission(MissionEveryDay.卡牌融合);
         RefreshPlaces();
-        this.RestartRoutine(nameof(PlayFusion), spent);
+        RestartRoutine(nameof(PlayFusion), spent);
     }
 
     /// <summary>Plays the animation: the four cards spiral into the middle, then after a short silence the new one turns over.</summary>
