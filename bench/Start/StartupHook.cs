@@ -36,7 +36,8 @@ internal static class StartupHook
             if (drawn == 0) continue;
             var now = Now;
             if (title > 0 && last > title) longest = Math.Max(longest, (now - last) / drawn);
-            (last, pictures) = (now, pictures + drawn);
+            last = now;
+            pictures += drawn;
         }
         Tell(longest);
     }

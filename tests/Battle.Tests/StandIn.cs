@@ -19,9 +19,14 @@ public abstract class StandIn : Enemy
 
     protected override void OnCreated()
     {
-        (curTransform, animator, characterControllerHeight, characterControllerRadius) = (Transform, Get<Animator>()!, 2, 0.4f);
+        curTransform = Transform;
+        animator = Get<Animator>()!;
+        characterControllerHeight = 2;
+        characterControllerRadius = 0.4f;
         spawnParentTF = MakeSpawnParent(Transform);
-        (roleBaseType, curHp, HP) = (RoleBaseType.Enemy, 1000, 1000);
+        roleBaseType = RoleBaseType.Enemy;
+        curHp = 1000;
+        HP = 1000;
     }
 
     protected override void OnEnabled() => GameControl.Instance!.AddEnemyInList(this);

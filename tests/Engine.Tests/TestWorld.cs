@@ -56,7 +56,8 @@ public sealed class TestWorld : IDisposable
 
     public void Dispose()
     {
-        (DrawWorld.Interpolates, DrawWorld.Share) = (false, 1);
+        DrawWorld.Interpolates = false;
+        DrawWorld.Share = 1;
         Assert.Empty(Errors);
         World.Reset(new WorldServices { KeepsContent = true });
     }

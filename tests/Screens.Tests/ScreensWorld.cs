@@ -42,7 +42,8 @@ public sealed class ScreensWorld : IHands, IDisposable
     {
         USDKUtils.UUser.UpdateNickName("Dawn", "", static (_, _) => { });
         RunUntil(static () => USDKUtils.UUser.IsNicknameMofifed);
-        (Profile.PVPName, Profile.PVPRename) = ("Dawn", 1);
+        Profile.PVPName = "Dawn";
+        Profile.PVPRename = 1;
     }
 
     public void Dispose() => world.Dispose();

@@ -11,10 +11,13 @@ public sealed class LineTests
         VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));
         var line = new SceneObject("Line").Add<LineRenderer>();
         line.points = [new Vector3(0, 0.4f, -2), new Vector3(0, 0.6f, 2)];
-        (line.startColor, line.endColor) = (Color.White, new Color(1, 0.4f, 0));
+        line.startColor = Color.White;
+        line.endColor = new Color(1, 0.4f, 0);
         var orb = new SceneObject("Orb");
         var trail = orb.Add<TrailRenderer>();
-        (trail.time, trail.startWidth, trail.endWidth) = (1, 0.2f, 0);
+        trail.time = 1;
+        trail.startWidth = 0.2f;
+        trail.endWidth = 0;
         for (var step = 0; step < 20; step++)
         {
             var (s, c) = MathF.SinCos(step * 0.2f);

@@ -37,7 +37,8 @@ public sealed class ScreenTests
         list.Object.Add<Mask>();
         var group = list.Object.Add<CanvasGroup>();
         var stand = new SceneObject("stand", list, isRect: true).Transform;
-        (stand.LocalPosition, stand.LocalScale) = (new Vector3(0, -250, 0), new Vector3(200));
+        stand.LocalPosition = new Vector3(0, -250, 0);
+        stand.LocalScale = new Vector3(200);
         stand.Object.Add<Figure>().model = Content.Model("Models/Heroes/volt");
         var burst = new SceneObject("burst", list, isRect: true);
         burst.Transform.LocalPosition = new Vector3(150, 150, 0);
@@ -96,7 +97,8 @@ public sealed class ScreenTests
             Put(canvas.Transform, x + 65, y - 55, 130, 110, new Color(0.1f, 0.13f, 0.3f));
             var label = new SceneObject("label", canvas.Transform, isRect: true);
             var text = label.Add<Text>();
-            (text.text, text.size) = (eases[i].ToString(), 15);
+            text.text = eases[i].ToString();
+            text.size = 15;
             ((UIRect)label.Transform).AnchoredPosition = new Vector2(x + 65, y + 12);
             dots[i] = Put(canvas.Transform, x, y - 95, 6, 6, Color.White);
             Tween.Anchored(dots[i], Axis.X, x + 130, 1).Eased(Ease.Linear);

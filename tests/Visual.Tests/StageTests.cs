@@ -29,7 +29,10 @@ public sealed class StageTests
         PutEffect("hit-ice", new Vector3(1, 1.4f, 14.4f));
         var orb = new SceneObject("Orb");
         var trail = orb.Add<TrailRenderer>();
-        (trail.startWidth, trail.endWidth, trail.startColor, trail.endColor) = (0.12f, 0, new Color(0.5f, 1, 1), new Color(0, 0.5f, 1, 0));
+        trail.startWidth = 0.12f;
+        trail.endWidth = 0;
+        trail.startColor = new Color(0.5f, 1, 1);
+        trail.endColor = new Color(0, 0.5f, 1, 0);
         for (var step = 0; step < 5; step++)
         {
             orb.Transform.Position = new Vector3(1.2f, 2.6f + step * 0.08f, 10 + step * 0.9f);
@@ -99,7 +102,9 @@ public sealed class StageTests
         obj.Transform.Position = place;
         obj.Hide();
         var figure = obj.Add<Figure>();
-        (figure.model, figure.towardsCamera, figure.matte) = (Content.Model("Models/" + model), 14, model.StartsWith("Monsters") ? 1 : 0);
+        figure.model = Content.Model("Models/" + model);
+        figure.towardsCamera = 14;
+        figure.matte = model.StartsWith("Monsters") ? 1 : 0;
         obj.Add<BlobShadow>();
         var animator = obj.Add<Animator>();
         animator.machine = Content.Machine("Test/Fighter");

@@ -21,7 +21,8 @@ public sealed class SurfaceTests
 
         plain.OwnMaterial.Offset = new Vector2(0.3f, 0.1f);
         DrawWorld.LightMaps = [picture];
-        (lit.lightMap, lit.lightMapPlace) = (0, new Vector4(0.2f, 0.2f, 0.3f, 0.3f));
+        lit.lightMap = 0;
+        lit.lightMapPlace = new Vector4(0.2f, 0.2f, 0.3f, 0.3f);
         lit.OwnMaterial.Color = new Color(1, 0.5f, 0.5f);
         var after = world.Take("surfaces-later");
 

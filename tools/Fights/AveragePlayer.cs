@@ -72,7 +72,8 @@ internal sealed class AveragePlayer
             if (!Strikes(enemy)) seen.Remove(enemy);
             else if (MathF.Abs(enemy.DistanceToPlayer) < SeesFrom && seen.Add(enemy) && Dice.Unit() < SeesBlow)
             {
-                (threat, dodgeAt) = (enemy, Time.Now + Dice.Float(QuickestReaction, SlowestReaction));
+                threat = enemy;
+                dodgeAt = Time.Now + Dice.Float(QuickestReaction, SlowestReaction);
                 dodgesRight = hero.Transform.Position.Z > enemy.Transform.Position.Z;
             }
         }

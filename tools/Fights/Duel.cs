@@ -21,7 +21,8 @@ internal sealed class Duel
     {
         var lane = new Lane(seed, profile =>
         {
-            (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+            profile.gameMode = GameMode.PVP;
+            profile.pvpType = PVPType.角斗场;
             profile.SaveSelectRoleTeamIds([new PVPRoleId(0, left.Hero, 0)]);
             profile.PVPJueDouPlayerID = left.Hero;
             HeroGrowth.RaiseTo(profile, left.Hero, Power);
@@ -59,8 +60,12 @@ internal sealed class Duel
             fighter.pvpBrain!.Play(level);
             fighter.InitUsedSkillIndexs();
         }
-        (rival.HP, rival.attackVal, rival.defenseVal, rival.critRate) = (user.HP, user.attackVal, user.defenseVal, user.critRate);
-        (user.curHp, rival.curHp) = (user.HP, rival.HP);
+        rival.HP = user.HP;
+        rival.attackVal = user.attackVal;
+        rival.defenseVal = user.defenseVal;
+        rival.critRate = user.critRate;
+        user.curHp = user.HP;
+        rival.curHp = rival.HP;
     }
 
     private static Outcome FightOut(Lane lane, Player user, Player rival)
@@ -71,7 +76,8 @@ internal sealed class Duel
             lane.Run();
             var now = user.curHp + rival.curHp;
             calm = now < life ? 0 : calm + Lane.StepSeconds;
-            (life, longest) = (now, Math.Max(longest, calm));
+            life = now;
+            longest = Math.Max(longest, calm);
         }
         return new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longest, time);
     }

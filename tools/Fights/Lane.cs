@@ -33,7 +33,8 @@ internal sealed class Lane
         new SceneObject("fight").Add<FightInit>();
         Content.Template("Objects/Battle")!.Copy().Show();
         Run();
-        (Fight.showCome, Fight.CurGameState) = (true, GameState.Runing);
+        Fight.showCome = true;
+        Fight.CurGameState = GameState.Runing;
     }
 
     public void Enter(Player hero, float place)

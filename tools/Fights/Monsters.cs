@@ -12,7 +12,10 @@ public static class Monsters
         enemy.Transform.Position = place;
         enemy.Object.Show();
         var entry = new SceneObject("entry").Add<EnemyConfig>();
-        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
+        entry.enemyType = enemy.enemyType;
+        entry.enemyLevel = 1;
+        entry.enemyBuffLevel = 1;
+        entry.dropID = -1;
         entry.enemyCome = EnemyComeAnimation.Attack;
         plan?.Invoke(entry);
         enemy.SpawnInit(entry);

@@ -34,7 +34,9 @@ internal sealed class Screens
         Hear<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
         {
             if (evt.step != GameStartStep.ShowGamePanel) return;
-            (IsFighting, isOpen, nextSecond) = (true, true, Time.Now + 1);
+            IsFighting = true;
+            isOpen = true;
+            nextSecond = Time.Now + 1;
             Tell(new GameStartEvent(GameStartStep.GamePanelEnable));
         });
         Hear<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, evt =>

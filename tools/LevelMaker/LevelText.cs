@@ -47,8 +47,11 @@ internal sealed class LevelText
             if (line != "") Read(new WordReader(line, Fail));
         }
         if (colliders.birthPoint == null) Fail("nothing says where the hero starts");
-        (colliders.grounds, colliders.door, colliders.organDatas) = ([.. Ground.Grounds], Ground.Walls, [.. organs]);
-        (colliders.modeChanges, colliders.windChanges) = ([.. gaits], [.. winds]);
+        colliders.grounds = [.. Ground.Grounds];
+        colliders.door = Ground.Walls;
+        colliders.organDatas = [.. organs];
+        colliders.modeChanges = [.. gaits];
+        colliders.windChanges = [.. winds];
         scenery.pieces = [.. Ground.Looks, .. pieces];
         Segment = new Segment
         {

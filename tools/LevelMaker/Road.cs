@@ -36,7 +36,8 @@ internal sealed class Road
             var (to, top) = Point(words, up);
             if (to < from) words.Fail($"the road runs back from {from} to {to}");
             if (to > from) Add(from, to, up, top);
-            (from, up) = (to, top);
+            from = to;
+            up = top;
         }
         walls.Add((from, up));
         Walls = new DoorsOfLevelData { leftDoor = Wall(walls[0]), rightDoor = Wall(walls[1]) };

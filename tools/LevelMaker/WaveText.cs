@@ -53,7 +53,9 @@ internal sealed class WaveText
 
     public WaveText(WordReader words, FieldText field, Road road)
     {
-        (this.words, this.field, this.road) = (words, field, road);
+        this.words = words;
+        this.field = field;
+        this.road = road;
         every = words.After("every", 0.6f);
         // Any number unique to this group.
         group = words.Has("together") ? (int)field.From : -1;
@@ -132,18 +134,26 @@ internal sealed class WaveText
             lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
             isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1, speed = speed,
         };
-        if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);
+        if (ways.Contains('*'))
+        {
+            entry.isElite = true;
+            entry.eliteScale = new Vector3(EliteSize);
+            entry.hpAdd = EliteLife;
+        }
         if (ways.Contains('z'))
         {
             // A sleeping monster turns its back to the hero, unless "<" makes it face him.
-            (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, wakesAt, GroupAt(along));
+            entry.enemyCome = EnemyComeAnimation.DefaultIdle;
+            entry.searchRadius = wakesAt;
+            entry.groupIndex = GroupAt(along);
             entry.lookRight = !ways.Contains('<');
             var turn = entry.lookRight ? default : new Vector3(0, 180, 0);
             entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero, turn) };
         }
         else if (Entrances.Of(type, ways, spot.localPosition, side == '<' ? field.To : field.From) is { } path)
         {
-            (entry.enemyCome, entry.path) = (EnemyComeAnimation.Move, path);
+            entry.enemyCome = EnemyComeAnimation.Move;
+            entry.path = path;
             if (ways.Contains('s')) signs.Add(Entrances.Splash(along, every * entries.Count));
         }
         return entry;

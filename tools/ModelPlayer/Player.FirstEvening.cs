@@ -9,7 +9,10 @@ public sealed partial class Player
     public List<double> PlayFirstEvening(int length)
     {
         List<double> news = [0];
-        (session, stamina, minutes, isThrifty) = (2, FullStamina, 0, false);
+        session = 2;
+        stamina = FullStamina;
+        minutes = 0;
+        isThrifty = false;
         BeginDay();
         for (var regained = 0; minutes < length;)
         {

@@ -20,7 +20,9 @@ public sealed partial class Player
         foreach (var (task, (line, passed)) in profile.eliteTask.Select(entry => entry.eliteTaskInfo).Zip(LongTasks))
         {
             if (task.isSpecialGet || lines[line].Passed < passed) continue;
-            (task.actualCount, task.isCommonGet, task.isSpecialGet) = (Math.Max(task.passChapter, task.killCount), true, true);
+            task.actualCount = Math.Max(task.passChapter, task.killCount);
+            task.isCommonGet = true;
+            task.isSpecialGet = true;
             foreach (var reward in task.commonReward.Concat(task.specailReward)) Get(reward.itemId, reward.num);
         }
     }

@@ -31,7 +31,8 @@ public sealed partial class Player
         Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
         {
             stamina -= ElementTrials * ElementStamina;
-            (profile.gameMode, profile.gameDiffculty) = (GameMode.元素试炼, GameDiffculty.hard);
+            profile.gameMode = GameMode.元素试炼;
+            profile.gameDiffculty = GameDiffculty.hard;
             Win(GameMode.元素试炼, "元素试炼", 0, ElementTrials);
         });
         profile.gameMode = GameMode.剧情;

@@ -77,11 +77,14 @@ public sealed partial class Player
     /// <summary>Copies the story progress, which is counted here, into the profile and saves it.</summary>
     public void Save()
     {
-        (profile.savePassChapterI, profile.savePassDiffChapterI) = (lines[0].Passed - 1, lines[1].Passed - 1);
-        (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
+        profile.savePassChapterI = lines[0].Passed - 1;
+        profile.savePassDiffChapterI = lines[1].Passed - 1;
+        profile.savePassLKChapterI = lines[2].Passed - 1;
+        profile.savePassDiffLKChapterI = lines[3].Passed - 1;
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
         // Mark the hints for summoning and fusion as done, and remove the stamina from level-ups, which would have been spent.
-        (profile.guidePickCard, profile.guideCardPoly) = (FirstHeroTutorial.Done, FusionTutorial.Done);
+        profile.guidePickCard = FirstHeroTutorial.Done;
+        profile.guideCardPoly = FusionTutorial.Done;
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
         // Otherwise the lobby would treat it as an old save and grant the skill points again.
         profile.IsNewVersion = 1;
@@ -101,7 +104,9 @@ public sealed partial class Player
 
     private void PlayDay(int enough = int.MaxValue)
     {
-        (goldIn, goldOut, minutes) = (0, 0, 0);
+        goldIn = 0;
+        goldOut = 0;
+        minutes = 0;
         BeginDay();
         for (session = 0; session < 3; session++)
         {
@@ -148,7 +153,8 @@ public sealed partial class Player
 
         bool isFirst = place == line.Passed, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
         minutes += isFirst ? MinutesOfALevel : MinutesOfASweep;
-        (profile.chapterType, profile.gameDiffculty) = (line.Type, line.Difficulty);
+        profile.chapterType = line.Type;
+        profile.gameDiffculty = line.Difficulty;
         profile.selectChapterI = profile.selectLKChapterI = place;
         var produce = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", place + 1)!;
         foreach (var drop in produce.GetDropResult(true)) Get(drop.itemId, drop.count);

@@ -37,7 +37,9 @@ internal sealed class HeroPicture
         var made = Content.Template("Objects/Battle")!.Copy();
         made.Show();
         battle = made.Get<GameControl>()!;
-        (battle.showCome, battle.StopAttackPlayer, battle.CurGameState) = (true, true, GameState.Runing);
+        battle.showCome = true;
+        battle.StopAttackPlayer = true;
+        battle.CurGameState = GameState.Runing;
         var camera = new SceneObject("Main Camera") { Tag = "MainCamera" };
         camera.Add<Camera>().fieldOfView = 34;
         eye = camera.Transform;
@@ -91,7 +93,8 @@ internal sealed class HeroPicture
         switch (move)
         {
             case 0:
-                (hero.CurAttack, hero.curAtkTime) = (hero.attacks.Length - 2, 1);
+                hero.CurAttack = hero.attacks.Length - 2;
+                hero.curAtkTime = 1;
                 hero.SetAttack();
                 break;
             case 5:

@@ -126,7 +126,10 @@ internal sealed class LevelPicture
         var line = new SceneObject("frame", root).Add<LineRenderer>();
         line.points = Array.ConvertAll<(float Up, float Along), Vector3>([(up, -along), (up, along), (-up, along), (-up, -along), (up, -along)],
             corner => middle with { X = Near } + Vector3.Transform(new Vector3(0, corner.Up, corner.Along), turn));
-        (line.startWidth, line.endWidth, line.startColor, line.endColor) = (0.05f, 0.05f, colour, colour);
+        line.startWidth = 0.05f;
+        line.endWidth = 0.05f;
+        line.startColor = colour;
+        line.endColor = colour;
     }
 
     /// <summary>Shows a position as the battle's camera would with a hero there.</summary>

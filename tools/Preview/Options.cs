@@ -100,7 +100,8 @@ internal sealed record Options
             case "x": (x, hasX) = (float.Parse(value, CultureInfo.InvariantCulture), true); break;
             case "size":
                 var sides = value.Split('x');
-                (Width, Height) = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));
+                Width = int.Parse(sides[0], CultureInfo.InvariantCulture);
+                Height = int.Parse(sides[1], CultureInfo.InvariantCulture);
                 break;
             default: throw new FormatException();
         }

@@ -85,7 +85,8 @@ internal sealed class Studio
         obj.Transform.LocalAngles = new Vector3(0, yaw, 0);
         obj.Transform.LocalScale = new Vector3(size);
         var part = obj.Add<PlacePart>();
-        (part.part, part.phase) = (name, phase);
+        part.part = name;
+        part.phase = phase;
         if (shot.Place != null) part.place = shot.Place;
         obj.Show();
     }
@@ -99,7 +100,9 @@ internal sealed class Studio
         obj.Transform.LocalScale = new Vector3(actor.Mirror ? -actor.Size : actor.Size, actor.Size, actor.Size);
         obj.Add<BlobShadow>().radius *= actor.Size;
         var figure = obj.Add<Figure>();
-        (figure.model, figure.matte, figure.outline) = (model, actor.Matte, shot.Outline);
+        figure.model = model;
+        figure.matte = actor.Matte;
+        figure.outline = shot.Outline;
         // Skins share the hero's clips.
         var clips = model.Clips.Count > 0 ? model : Content.Model(actor.Model.Split('-')[0]);
         var clip = clips?.Clips.GetValueOrDefault(actor.Clip) as JointClip;
@@ -117,7 +120,10 @@ internal sealed class Studio
         var left = wanted.Left ? -1 : 1;
         obj.Transform.LocalRotation = EulerAngles.Look(Shot.Lane(cos * left, sin, 0), Shot.Lane(-sin * left, cos, 0));
         var effect = obj.Add<Effect>();
-        (effect.effect, effect.colour, effect.size, effect.seed) = (wanted.Kind, wanted.Colour, wanted.Size, wanted.Seed);
+        effect.effect = wanted.Kind;
+        effect.colour = wanted.Colour;
+        effect.size = wanted.Size;
+        effect.seed = wanted.Seed;
         if (effect.Recipe == null) Log.Error($"there is no effect {effect.effect}");
         if (wanted.To is { } end)
         {
@@ -162,7 +168,9 @@ internal sealed class Studio
         // Screens are drawn by the camera with this name.
         var obj = new SceneObject(shot.Clear ? "UICamera" : "Main Camera", root) { Tag = "MainCamera" };
         var seen = obj.Add<Camera>();
-        (seen.fieldOfView, seen.orthographic, seen.orthographicSize) = (view.Angle, view.Flat > 0, view.Flat / 2);
+        seen.fieldOfView = view.Angle;
+        seen.orthographic = view.Flat > 0;
+        seen.orthographicSize = view.Flat / 2;
         if (shot.Clear) seen.clear = CameraClear.Color;
         var from = view.On != null && actors.Count > 0 ? root.InverseTransformPoint(PlaceOf(actors[0].Figure, view.On)) : default;
         obj.Transform.LocalPosition = from + view.At;

@@ -27,7 +27,8 @@ internal static unsafe partial class Mipmaps
             var to = from + width * height;
             Shrink(from, width, height, to);
             from = to;
-            (width, height) = (Half(width), Half(height));
+            width = Half(width);
+            height = Half(height);
         }
     }
 
@@ -38,7 +39,8 @@ internal static unsafe partial class Mipmaps
         for (var left = LevelCountOf(width, height); left > 0; left--)
         {
             total += width * height;
-            (width, height) = (Half(width), Half(height));
+            width = Half(width);
+            height = Half(height);
         }
         return total;
     }
@@ -72,7 +74,8 @@ internal static unsafe partial class Mipmaps
         {
             UploadLevel(Texture2D, i, Rgba8, width, height, 0, Rgba, UnsignedByte, from);
             from += width * height;
-            (width, height) = (Half(width), Half(height));
+            width = Half(width);
+            height = Half(height);
         }
         Rlgl.DisableTexture();
         return texture;

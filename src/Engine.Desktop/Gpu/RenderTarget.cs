@@ -26,10 +26,12 @@ internal sealed unsafe partial class RenderTarget
     /// <summary>Recreates the target when its size has changed.</summary>
     public void Resize(int width, int height)
     {
-        (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
+        width = Math.Max(width, 1);
+        height = Math.Max(height, 1);
         if (width == Width && height == Height) return;
         Free();
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         buffer = Rlgl.LoadFramebuffer();
         // Some drivers, mainly on macOS, refuse a frame buffer without colour.
         Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
@@ -71,7 +73,9 @@ internal sealed unsafe partial class RenderTarget
         // Unloading the frame buffer also frees its depth texture.
         Rlgl.UnloadFramebuffer(buffer);
         Rlgl.UnloadTexture(Color);
-        (buffer, Width, Height) = (0, 0, 0);
+        buffer = 0;
+        Width = 0;
+        Height = 0;
     }
 
     private static void Filter(uint texture, int filter)

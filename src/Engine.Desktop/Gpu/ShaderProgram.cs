@@ -36,7 +36,9 @@ internal sealed unsafe class ShaderProgram
         Marshal.FreeCoTaskMem(v);
         Marshal.FreeCoTaskMem(p);
         if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) Log.Error($"the shader {name} can't be used on this machine");
-        (ToWorld, Joints, Hull) = (LocationOf("toWorld"), LocationOf("joints"), LocationOf("hull"));
+        ToWorld = LocationOf("toWorld");
+        Joints = LocationOf("joints");
+        Hull = LocationOf("hull");
     }
 
     public void Use() => Rlgl.EnableShader(Id);

@@ -95,7 +95,9 @@ internal sealed class MeshBatch(TextureCache textures)
             if (mesh.CachedFor != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
             {
                 var matrix = seen.Drawn;
-                (mesh.CachedFor, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
+                mesh.CachedFor = seen;
+                mesh.Version = version;
+                mesh.IsScreen = view.IsScreen;
                 mesh.ToWorld = matrix * view.ToLightSpace;
                 mesh.IsMirrored = IsMirrored(matrix);
             }

@@ -101,8 +101,10 @@ internal sealed unsafe partial class Painter
                 var to = corners[((i - 1) * 6)..];
                 (to[0], to[1], to[2], to[3], to[4], to[5]) = (left, right, newRight, left, newRight, newLeft);
             }
-            (left, right) = (newLeft, newRight);
-            (before, at) = (at, next);
+            left = newLeft;
+            right = newRight;
+            before = at;
+            at = next;
         }
     }
 

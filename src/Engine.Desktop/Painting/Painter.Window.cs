@@ -38,7 +38,9 @@ internal sealed unsafe partial class Painter
                 (previousPage, mixed) = (mixed, previousPage);
             }
             else (page, previousPage) = (previousPage, page);
-            (Display.Dissolve, dissolveSeconds, previousPageShare) = (null, seconds, 1);
+            Display.Dissolve = null;
+            dissolveSeconds = seconds;
+            previousPageShare = 1;
         }
         // The cross-fade waits until the next picture is complete.
         else if (previousPageShare > 0 && !isWaitingForPictures) previousPageShare = MathF.Max(previousPageShare - passed / dissolveSeconds, 0);

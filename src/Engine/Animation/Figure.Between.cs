@@ -52,8 +52,12 @@ public sealed partial class Figure
             if (skinBefore.Length != joints.Length)
             {
                 var skeleton = model!.Skeleton!;
-                (poseLast, poseBefore, poseBetween) = (new Pose(skeleton), new Pose(skeleton), new Pose(skeleton));
-                (skinBefore, skinBetween, passed) = (new Matrix4x4[joints.Length], new Matrix4x4[joints.Length], null);
+                poseLast = new Pose(skeleton);
+                poseBefore = new Pose(skeleton);
+                poseBetween = new Pose(skeleton);
+                skinBefore = new Matrix4x4[joints.Length];
+                skinBetween = new Matrix4x4[joints.Length];
+                passed = null;
             }
             (poseLast, poseBefore, skinMatrices, skinBefore) = (poseBefore, poseLast, skinBefore, skinMatrices);
             clipBefore = clipLast;

@@ -60,9 +60,14 @@ public sealed partial class Figure : Renderer
 
     private void ResetPose()
     {
-        (posedModel, posedAt, poseVersion, skinBefore, shownAt) = (model, -1, -1, [], DrawWorld.NextStep);
+        posedModel = model;
+        posedAt = -1;
+        poseVersion = -1;
+        skinBefore = [];
+        shownAt = DrawWorld.NextStep;
         var count = model?.Skeleton?.Names.Length ?? 0;
-        (joints, skinMatrices) = (new Matrix4x4[count], new Matrix4x4[count]);
+        joints = new Matrix4x4[count];
+        skinMatrices = new Matrix4x4[count];
         if (count > 0) Show(new Pose(model!.Skeleton!));
     }
 

@@ -21,8 +21,11 @@ public sealed class JointClip : Clip
     [SetsRequiredMembers]
     internal JointClip(string name, JointTracks tracks, int first, int last)
     {
-        (Name, Length) = (name, (last - first) / Rate);
-        (this.tracks, this.first, this.last) = (tracks, first, last);
+        Name = name;
+        Length = (last - first) / Rate;
+        this.tracks = tracks;
+        this.first = first;
+        this.last = last;
     }
 
     /// <summary>

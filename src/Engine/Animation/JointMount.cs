@@ -78,7 +78,8 @@ public sealed class JointMount : Component
 
     private void FindJoint()
     {
-        (model, resolvedJoint) = (figure!.model, joint);
+        model = figure!.model;
+        resolvedJoint = joint;
         index = model?.Skeleton?.Find(joint) ?? -1;
         if (index < 0) Log.Error($"{this}: {model?.Path} has no joint {joint}");
     }

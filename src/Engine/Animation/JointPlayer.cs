@@ -98,7 +98,8 @@ internal sealed class JointPlayer
         }
         var (time, share) = (layer.ClipTime, layer.Share);
         if (shown.Clip == null || !isNew && time == shown.Time && share == shown.Share) return false;
-        (shown.Time, shown.Share) = (time, share);
+        shown.Time = time;
+        shown.Share = share;
         return true;
     }
 

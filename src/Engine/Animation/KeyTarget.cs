@@ -31,13 +31,16 @@ internal sealed class KeyTarget
 
     public KeyTarget(string path, SceneObject obj)
     {
-        (Path, Object) = (path, obj);
+        Path = path;
+        Object = obj;
         rect = obj.Transform as UIRect;
         image = obj.Get<Image>();
         renderer = obj.Get<SpriteRenderer>();
         part = obj.Get<PlacePart>();
         restPlace = rect == null ? obj.Transform.LocalPosition : new Vector3(rect.AnchoredPosition, rect.LocalPosition.Z);
-        (restTurn, restScale, restShown) = (obj.Transform.LocalRotation, obj.Transform.LocalScale, obj.ActiveSelf);
+        restTurn = obj.Transform.LocalRotation;
+        restScale = obj.Transform.LocalScale;
+        restShown = obj.ActiveSelf;
         restSprite = image?.sprite ?? renderer?.sprite;
         Rest(KeyChannel.ScaleX, 1);
         Rest(KeyChannel.ScaleY, 1);

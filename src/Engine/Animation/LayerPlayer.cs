@@ -44,7 +44,11 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     {
         state = FirstState();
         motion = animator.PlayableStates.Motion(state, animator.Parameters);
-        (time, hasEntered, wanted, crossFadeLeft, fadeLeft) = (0, false, null, 0, 0);
+        time = 0;
+        hasEntered = false;
+        wanted = null;
+        crossFadeLeft = 0;
+        fadeLeft = 0;
     }
 
     private MachineState FirstState()
@@ -102,7 +106,10 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     {
         // OnExit may have hidden the object: then no other state is entered.
         if (!Leave()) return;
-        (old, oldMotion, oldTime, crossFadeLeft) = (state, motion, time, crossFade);
+        old = state;
+        oldMotion = motion;
+        oldTime = time;
+        crossFadeLeft = crossFade;
         Enter(next, at, fade);
     }
 
@@ -154,7 +161,8 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
         if (picked == motion) return;
         var stretch = picked.Length / motion.Length;
         // Scale both, so that no call is made twice.
-        (time, callsMadeUntil) = (time * stretch, callsMadeUntil * stretch);
+        time *= stretch;
+        callsMadeUntil *= stretch;
         motion = picked;
         Fade(PickFadeSeconds);
     }
@@ -162,7 +170,8 @@ internal sealed class LayerPlayer(Animator animator, MachineLayer layer, int ind
     private void Fade(float seconds)
     {
         // Count the current step too: a blend that stood still for a frame would be visible.
-        (fadeLength, fadeLeft) = (seconds, seconds - lastStep);
+        fadeLength = seconds;
+        fadeLeft = seconds - lastStep;
         if (fadeLeft > 0) Fades++;
     }
 }

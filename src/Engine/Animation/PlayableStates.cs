@@ -28,7 +28,8 @@ internal sealed class PlayableStates
 
     private PlayableStates(Machine machine, string clips)
     {
-        (this.machine, this.clips) = (machine, clips);
+        this.machine = machine;
+        this.clips = clips;
         table = clips == "" ? null : StateTable.Of(clips);
         var present = new List<MachineState>();
         motions = new (float, StateMotion)[machine.Layers.Sum(static layer => layer.States.Count)][];

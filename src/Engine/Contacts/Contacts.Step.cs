@@ -105,7 +105,12 @@ public static partial class Contacts
     {
         if (Touching.TryGetValue((a.Life, b.Life), out var known)) return known;
         var touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
-        (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.KnowsA, touch.KnowsB) = (a, b, a.Life, b.Life, false, false);
+        touch.A = a;
+        touch.B = b;
+        touch.LifeA = a.Life;
+        touch.LifeB = b.Life;
+        touch.KnowsA = false;
+        touch.KnowsB = false;
         Touching.Add((a.Life, b.Life), touch);
         return touch;
     }
@@ -118,7 +123,8 @@ public static partial class Contacts
         for (var i = 0; i < stretches.Length; i++)
         {
             var moving = stretches[i];
-            (moving.From, moving.To) = (moving.Body.Min.Z, moving.Body.Max.Z);
+            moving.From = moving.Body.Min.Z;
+            moving.To = moving.Body.Max.Z;
             var at = i;
             for (; at > 0 && stretches[at - 1].From > moving.From; at--) stretches[at] = stretches[at - 1];
             stretches[at] = moving;

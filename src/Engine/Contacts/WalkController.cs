@@ -131,7 +131,10 @@ public sealed class WalkController : ContactBody
             var inside = body.Radius - body.Distance(box, out var normal);
             var carries = normal.Y >= MinGroundNormalY;
             if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
-            (deepest, depth, outwards, isGround) = (box, inside, normal, carries);
+            deepest = box;
+            depth = inside;
+            outwards = normal;
+            isGround = carries;
         }
         if (deepest == null) return false;
         if (depth > body.Radius)

@@ -38,6 +38,7 @@ public sealed partial class Camera
         var length = isKnown ? Vector3.Distance(before.Position, now.Position) : 0;
         isMoving = isKnown && before != now && length <= MaxStepDistance + lastStepDistance * 3
             && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= MinRotationDot;
-        (lastStepDistance, isKnown) = (length, true);
+        lastStepDistance = length;
+        isKnown = true;
     }
 }

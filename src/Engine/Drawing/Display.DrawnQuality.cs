@@ -55,7 +55,9 @@ public static partial class Display
     {
         // The finer level turned out to be too slow: wait longer before it is tried again.
         if (reduction > QualityReduction) secondsToRaise *= 2;
-        (lateSeconds, timelySeconds, QualityReduction) = (0, 0, reduction);
+        lateSeconds = 0;
+        timelySeconds = 0;
+        QualityReduction = reduction;
         Log.Info($"the world is drawn at level {DrawnQuality} of {Quality}");
     }
 

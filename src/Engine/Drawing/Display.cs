@@ -55,7 +55,8 @@ public static partial class Display
     public static void Resize(int width, int height)
     {
         if (width <= 0 || height <= 0 || width == Width && height == Height) return;
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Version++;
     }
 }

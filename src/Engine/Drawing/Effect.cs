@@ -172,14 +172,20 @@ public sealed class Effect : Renderer
         // Effects on a figure use the figure's units, even when it stands on a screen.
         onScreen &= wearer == null;
         Aim(playing, seen, onScreen);
-        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (currentSeed, age, stopAge, ground);
+        playing.Seed = currentSeed;
+        playing.Age = age;
+        playing.Stopped = stopAge;
+        playing.Ground = ground;
         playing.Size = size * (IsMoving ? Drawn.Y.Length() : MathF.Abs(Transform.WorldScale.Y)) * (onScreen ? LayoutPixelsPerUnit : 1);
-        (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
+        playing.Speed = startSpeed;
+        playing.Grain = startSize;
+        playing.Fall = gravity;
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
         if (playing.Recipe.HasTrail)
         {
             var toCome = 1 - DrawWorld.Share;
-            (playing.Path, playing.Edge) = (path?.AsSeen(seen, toCome) ?? [], edge?.AsSeen(seen, toCome) ?? []);
+            playing.Path = path?.AsSeen(seen, toCome) ?? [];
+            playing.Edge = edge?.AsSeen(seen, toCome) ?? [];
         }
         return playing;
     }

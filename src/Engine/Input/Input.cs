@@ -55,7 +55,9 @@ public static partial class Input
         Array.Clear(IsDown);
         Array.Clear(WentDown);
         Array.Clear(WentUp);
-        (Mouse, Wheel, Typed) = (default, 0, "");
+        Mouse = default;
+        Wheel = 0;
+        Typed = "";
         Actions.Clear();
     }
 
@@ -64,7 +66,8 @@ public static partial class Input
         Step.Clear();
         Array.Clear(WentDown);
         Array.Clear(WentUp);
-        (Wheel, Typed) = (0, "");
+        Wheel = 0;
+        Typed = "";
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
     }
 

@@ -65,7 +65,8 @@ public abstract partial class Tween : IOperation
     /// <summary>Sets how often the tween runs in all; -1 is without end.</summary>
     public Tween Looped(int times = -1, LoopKind kind = LoopKind.Restart)
     {
-        (rounds, loopKind) = (times, kind);
+        rounds = times;
+        loopKind = kind;
         return this;
     }
 

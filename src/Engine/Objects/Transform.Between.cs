@@ -67,7 +67,9 @@ public partial class Transform
         if (!DrawWorld.Interpolates || interpolation?.Step == DrawWorld.NextStep || !Object.ActiveInTree) return;
         interpolation ??= new Interpolation();
         interpolation.PreviousStepDistance = interpolation.Step == DrawWorld.LastStep ? Vector3.Distance(interpolation.Position, localPosition) : 0;
-        (interpolation.Position, interpolation.Rotation, interpolation.Scale) = (localPosition, localRotation, localScale);
+        interpolation.Position = localPosition;
+        interpolation.Rotation = localRotation;
+        interpolation.Scale = localScale;
         interpolation.Step = DrawWorld.NextStep;
     }
 

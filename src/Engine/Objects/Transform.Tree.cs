@@ -116,7 +116,9 @@ public partial class Transform
     /// </summary>
     internal virtual void TakePlace(Transform from, Transform? newParent)
     {
-        (localPosition, localRotation, localScale) = (from.localPosition, from.localRotation, from.localScale);
+        localPosition = from.localPosition;
+        localRotation = from.localRotation;
+        localScale = from.localScale;
         parent = newParent;
         newParent?.ChildList.Add(this);
         FindScreen();

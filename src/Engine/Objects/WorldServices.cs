@@ -20,7 +20,8 @@ public sealed record WorldServices
     {
         Engine.Time.Clock = Clock;
         Engine.Dice.Source = Dice;
-        (Content.Folder, Content.Keeps) = (ContentFolder, KeepsContent);
+        Content.Folder = ContentFolder;
+        Content.Keeps = KeepsContent;
         Folders.Data = DataFolder;
         Preferences.Open(DataFolder);
         Engine.Device.Current = Device;

@@ -118,7 +118,10 @@ public static partial class Content
             if (parts.Length == 0) continue;
             if (parts is ["image", var path, var w, var h, var factor])
             {
-                (picture, width, height, scale) = (path, (int)Number(w), (int)Number(h), Number(factor));
+                picture = path;
+                width = (int)Number(w);
+                height = (int)Number(h);
+                scale = Number(factor);
                 continue;
             }
             if (parts.Length != 10 || scale <= 0)

@@ -56,7 +56,8 @@ public sealed class WebRequest : IOperation
 
     private void Finish(byte[] bytes, string? error)
     {
-        (Bytes, Error) = (bytes, error);
+        Bytes = bytes;
+        Error = error;
         Progress = 1;
         IsDone = true;
     }

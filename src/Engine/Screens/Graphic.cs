@@ -65,7 +65,9 @@ public abstract class Graphic : Component
         if (Rect is not { } rect) return;
         // HasChanged must always run, because it remembers the values that it compares.
         if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
-        (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
+        isStale = false;
+        seenColor = color;
+        seenSize = rect.SizeVersion;
         Mesh.Vertices.Clear();
         Build(Mesh, (TintOverride is { } ink ? ink.WithAlpha(ink.A * color.A) : color) * Tint);
         var components = Object.Components;

@@ -55,7 +55,12 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        if (fillAmount != currentFill) (previousFill, currentFill, fillChangedStep) = (currentFill, fillAmount, DrawWorld.LastStep);
+        if (fillAmount != currentFill)
+        {
+            previousFill = currentFill;
+            currentFill = fillAmount;
+            fillChangedStep = DrawWorld.LastStep;
+        }
         var flows = fillChangedStep == DrawWorld.LastStep && MathF.Abs(fillAmount - previousFill) <= MaxFillChange;
         DrawnFill = flows ? float.Lerp(previousFill, fillAmount, DrawWorld.Share) : fillAmount;
         var now = (sprite, fill, DrawnFill, keepShape, side, covers);
@@ -75,7 +80,8 @@ public class Image : Graphic, INaturalSize, IPreferredSize
             var half = own * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
             var middle = (low + high) / 2;
             if (!covers) middle.X += (side - 0.5f) * (rect.Width - half.X * 2);
-            (low, high) = (middle - half, middle + half);
+            low = middle - half;
+            high = middle + half;
         }
         var amount = fill == FillKind.None ? 1 : Math.Clamp(DrawnFill, 0, 1);
         if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
@@ -109,7 +115,8 @@ public class Image : Graphic, INaturalSize, IPreferredSize
             mesh.AddQuad(low - pad, high + pad, uv, color);
             return;
         }
-        (low, high) = (low - new Vector2(sprite.Padding), high + new Vector2(sprite.Padding));
+        low -= new Vector2(sprite.Padding);
+        high += new Vector2(sprite.Padding);
         size = high - low;
         // The corners shrink if the rectangle is too small for them.
         var shrink = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));

@@ -115,8 +115,12 @@ public sealed class UIRect : Transform
     {
         base.TakePlace(from, newParent);
         if (from is not UIRect rect) return;
-        (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
-        (anchoredPosition, sizeOffset, size) = (rect.anchoredPosition, rect.sizeOffset, rect.size);
+        anchorMin = rect.anchorMin;
+        anchorMax = rect.anchorMax;
+        pivot = rect.pivot;
+        anchoredPosition = rect.anchoredPosition;
+        sizeOffset = rect.sizeOffset;
+        size = rect.size;
     }
 
     private Vector2 ParentSize => Parent is UIRect outer ? outer.size : Vector2.Zero;

@@ -102,7 +102,9 @@ public static partial class UISystem
 
     private static void ResetPointer()
     {
-        (Pointer.Over, Pointer.Press, Pointer.Drag) = (null, null, null);
+        Pointer.Over = null;
+        Pointer.Press = null;
+        Pointer.Drag = null;
         Pointer.Position = default;
         Pointer.IsDragging = isDown = false;
         selected = null;
@@ -148,7 +150,8 @@ public static partial class UISystem
         // The dragged object takes the press away from the button under the pointer.
         if (Pointer.Press == null || HandlerOf<IDrag>(Pointer.Drag) == Pointer.Press) return true;
         Send<IPointerUp>(Pointer.Press, Pointer);
-        (Pointer.Press, Pointer.CanClick) = (null, false);
+        Pointer.Press = null;
+        Pointer.CanClick = false;
         return true;
     }
 
@@ -178,7 +181,9 @@ public static partial class UISystem
         Send<IPointerUp>(Pointer.Press, Pointer);
         if (Pointer.CanClick && clicked != null && clicked == HandlerOf<IPointerClick>(over)) Send<IPointerClick>(clicked, Pointer);
         if (Pointer.IsDragging) SendDragged<IEndDrag>();
-        (Pointer.Press, Pointer.Drag, Pointer.IsDragging) = (null, null, false);
+        Pointer.Press = null;
+        Pointer.Drag = null;
+        Pointer.IsDragging = false;
     }
 
     private static void Turn(Vector2 notches)

@@ -169,7 +169,10 @@ public static partial class UISystem
             {
                 shift += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressed.Transform.ToWorld);
             }
-            (at.Alpha, at.Clip, at.Shift, at.TakesHits) = (alpha, clip, shift, takesHits);
+            at.Alpha = alpha;
+            at.Clip = clip;
+            at.Shift = shift;
+            at.TakesHits = takesHits;
         }
     }
 
@@ -200,7 +203,8 @@ public static partial class UISystem
         foreach (var corner in (ReadOnlySpan<Vector2>)[min, new(min.X, max.Y), max, new(max.X, min.Y)])
         {
             var pixel = WorldToScreen(Vector3.Transform(new Vector3(corner, 0), toWorld));
-            (low, high) = (Vector2.Min(low, pixel), Vector2.Max(high, pixel));
+            low = Vector2.Min(low, pixel);
+            high = Vector2.Max(high, pixel);
         }
         return PixelRect.Around(low, high);
     }

@@ -31,7 +31,9 @@ public static class Preferences
         values = [];
         Changed.Clear();
         Changes++;
-        (nextTry, hasFailed, Kept) = (0, false, null);
+        nextTry = 0;
+        hasFailed = false;
+        Kept = null;
         if (folder == null) return;
         try
         {

@@ -80,6 +80,7 @@ public static class RoadModelConfig
     {
         part.Layer = layer < 0 ? ConstData.PlayerOnlyLayer : layer;
         var box = part.Add<ContactBox>();
-        (box.isTrigger, box.size) = (true, size ?? Vector3.One);
+        box.isTrigger = true;
+        box.size = size ?? Vector3.One;
     }
 }

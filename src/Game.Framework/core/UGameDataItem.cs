@@ -30,7 +30,9 @@ public sealed class UGameDataItem
 
     public void Reset()
     {
-        (Ival, Fval, sVal) = (0, 0, "");
+        Ival = 0;
+        Fval = 0;
+        sVal = "";
         foreach (var item in list) item.Reset();
     }
 }

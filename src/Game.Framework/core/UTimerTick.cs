@@ -23,7 +23,9 @@ public sealed class UTimerTick : Component
     /// <summary>Starts the countdown, in seconds; a loop restarts instead of ending. Time that has already been counted is kept.</summary>
     public void Begin(float time, float tickTime, bool isLoop, OnTimeTick? callback)
     {
-        (this.time, this.tickTime, this.isLoop) = (time, tickTime, isLoop);
+        this.time = time;
+        this.tickTime = tickTime;
+        this.isLoop = isLoop;
         mCallback = callback;
         curTickTime = tickTime;
         canUpdate = true;

@@ -23,7 +23,8 @@ public abstract class IUDataParser
 
     public virtual IUDataParser Init(Type type, string data)
     {
-        (this.type, this.data) = (type, data);
+        this.type = type;
+        this.data = data;
         LoadConfig();
         return this;
     }

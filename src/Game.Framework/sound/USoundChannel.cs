@@ -25,7 +25,8 @@ public sealed class USoundChannel
     public USoundChannel(SoundSource source)
     {
         audio = source;
-        (audio.playOnAwake, audio.Enabled) = (false, false);
+        audio.playOnAwake = false;
+        audio.Enabled = false;
     }
 
     public SoundSource AudioSource => audio;
@@ -54,7 +55,9 @@ public sealed class USoundChannel
         Vector3 position = default, Transform? transformToFollow = null)
     {
         if (intro.GetAudioClip() == null || !audio.Exists()) return;
-        (this.loop, this.transformToFollow, this.introFinishedCallback) = (loop, transformToFollow, introFinishedCallback);
+        this.loop = loop;
+        this.transformToFollow = transformToFollow;
+        this.introFinishedCallback = introFinishedCallback;
         var place = transformToFollow.Exists() ? transformToFollow.Position : position;
         var isPlaced = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(place), new Vector3(UnplacedDistance));
         (audio.spatialBlend, audio.Transform.Position) = isPlaced ? (1, place) : (0, Vector3.Zero);
@@ -68,16 +71,21 @@ public sealed class USoundChannel
     {
         if (!audio.Exists()) return;
         audio.Stop();
-        (audio.Enabled, audio.clip) = (false, null);
-        (loop, PlayingSoundProp, transformToFollow) = (null, null, null);
-        (introFinishedCallback, fadeCompleteCallback) = (null, null);
+        audio.Enabled = false;
+        audio.clip = null;
+        loop = null;
+        PlayingSoundProp = null;
+        transformToFollow = null;
+        introFinishedCallback = null;
+        fadeCompleteCallback = null;
         mode = USoundChannelMode.Idle;
     }
 
     public void Pause()
     {
         if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
-        (modePrevPause, mode) = (mode, USoundChannelMode.Paused);
+        modePrevPause = mode;
+        mode = USoundChannelMode.Paused;
         audio.Pause();
     }
 
@@ -121,7 +129,10 @@ public sealed class USoundChannel
     {
         if (!audio.Exists()) return;
         SetLoudness(from);
-        (mode, fadeInitialTime, fadeDuration, fadeCompleteCallback) = (way, Time.Real, time, completeCallback);
+        mode = way;
+        fadeInitialTime = Time.Real;
+        fadeDuration = time;
+        fadeCompleteCallback = completeCallback;
     }
 
     /// <summary>Whether playback has ended: the first sound without a follow-up, or the second one.</summary>
@@ -149,8 +160,11 @@ public sealed class USoundChannel
         PlayingSoundProp = sound;
         if (audio.Enabled) audio.Stop();
         else audio.Enabled = true;
-        (audio.clip, audio.loop, audio.pitch) = (sound.AudioClip, sound.loop, 1);
-        (audio.minDistance, audio.maxDistance) = (sound.minDistance, sound.maxDistance);
+        audio.clip = sound.AudioClip;
+        audio.loop = sound.loop;
+        audio.pitch = 1;
+        audio.minDistance = sound.minDistance;
+        audio.maxDistance = sound.maxDistance;
         SetLoudness(1);
         audio.Play();
         if (offset < sound.AudioClip!.Length) audio.Time = offset;

@@ -21,7 +21,8 @@ public sealed class USoundManager : Singleton<USoundManager>
         groupVODic.Clear();
         propVODic.Clear();
         groupDic.Clear();
-        (allowPropHandler, IsLog) = (null, true);
+        allowPropHandler = null;
+        IsLog = true;
     };
 
     /// <summary>Loads the tables, and preloads the marked clips: all of them, or those of one scene.</summary>

@@ -95,7 +95,10 @@ public sealed class UButton : Button
         var isStray = !isBack && screen != lastScreen && Vector2.Distance(data.Position, lastPlace) < SamePlaceDistance;
         if (since < MIN_TIME_BETWEEN_CLICK && (canDoubleClick || isStray)) return;
         if (canDoubleClick && screen is { IsBackDelayed: true }) return;
-        (current, lastTime, lastPlace, lastScreen) = (this, Time.Real, data.Position, screen);
+        current = this;
+        lastTime = Time.Real;
+        lastPlace = data.Position;
+        lastScreen = screen;
         if (needSendPageLog) SendPageLog();
         // The click itself may disable the button.
         var isUsable = IsUsable;

@@ -59,7 +59,9 @@ public sealed partial class PackagePanel
 
     public void RefreshCLInfo(int clItemId, Capsule? capsule)
     {
-        (selectClItemId, selectItemId, selectCapsule) = (clItemId, clItemId, capsule);
+        selectClItemId = clItemId;
+        selectItemId = clItemId;
+        selectCapsule = capsule;
         if (UDataManager.GetValueById<UDataItem>(clItemId) is not { } row) return;
         var isCapsule = capsule != null && capsule.id == clItemId;
         Show(row, isCapsule ? row.smallIcon : row.icon, isCapsule ? capsule!.star : row.stars, clIcon, clName, img_clStar);
@@ -70,7 +72,9 @@ public sealed partial class PackagePanel
 
     public void RefreshZBInfo(int zbItemId, Device? device)
     {
-        (selectZbItemId, selectItemId, this.device) = (zbItemId, zbItemId, device);
+        selectZbItemId = zbItemId;
+        selectItemId = zbItemId;
+        this.device = device;
         if (UDataManager.GetValueById<UDataItem>(zbItemId) is not { } row) return;
         Show(row, row.icon, row.stars, zbIcon, zbName, img_zbStar);
         zbDes.text = device == null ? "" : Describe(device);

@@ -39,7 +39,10 @@ public sealed class SellPanel : Component
     {
         if (UDataManager.GetValueById<UDataItem>(id) is not { } row) return;
         Object.Show();
-        (sellId, data, nowCapsule, Count) = (id, row, capsule, 1);
+        sellId = id;
+        data = row;
+        nowCapsule = capsule;
+        Count = 1;
         ImageUtil.SetSprite(icon, capsule != null && !isPiece ? row.smallIcon : row.icon);
         ImageUtil.SetSprite(img_star, PictureNames.Frame(capsule?.star ?? row.stars));
         foreach (var star in stars) star.Hide();

@@ -76,7 +76,8 @@ public sealed class CardBubble : Component
             var entrance = chosen.GetInParents<IExpeditionEntrance>(true)!.entranceIndex;
             var isReady = Profile.expeditionData[entrance] is not { isExpediting: true };
             var isIn = Profile.IsCardExpediting(entrance, chosen.cardId, chosen.Copy);
-            (canSend, canCallBack) = (isReady && !isIn, isReady && isIn);
+            canSend = isReady && !isIn;
+            canCallBack = isReady && isIn;
         }
         obj_equipBtn.SetActive(canSend);
         if (canSend) NextButton.Highlight(obj_equipBtn, chosen.FindSlot().Refusal == null);

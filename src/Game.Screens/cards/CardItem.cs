@@ -71,12 +71,17 @@ public sealed partial class CardItem : DragItem, ILazyRow
     /// <summary>Sets which card the row stands for. <see cref="Draw"/> then shows it.</summary>
     public void Take(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
-        (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
-        (this.isSelectCardEquiped, this.isForUpgrade) = (isSelectCardEquiped, isForUpgrade);
-        (this.isForPolymerization, this.isForExpedition) = (isForPolymerization, isForExpedition);
+        this.cardId = cardId;
+        this.index = [index];
+        equipedPos = pos;
+        this.isSelectCardEquiped = isSelectCardEquiped;
+        this.isForUpgrade = isForUpgrade;
+        this.isForPolymerization = isForPolymerization;
+        this.isForExpedition = isForExpedition;
         var card = Card;
         (level, star) = (card.level, card.star);
-        (wearer, IsBetter) = (0, false);
+        wearer = 0;
+        IsBetter = false;
         CheckGuide();
     }
 
@@ -96,7 +101,9 @@ public sealed partial class CardItem : DragItem, ILazyRow
     /// <summary>Shows a kind of card, which the player may not own.</summary>
     public void Init(int cardId)
     {
-        (this.cardId, index, level) = (cardId, [], 1);
+        this.cardId = cardId;
+        index = [];
+        level = 1;
         star = ConfigData.Instance.cardConfigData[cardId][1].stars;
         ShowKind(showsFace);
     }
@@ -104,7 +111,9 @@ public sealed partial class CardItem : DragItem, ILazyRow
     /// <summary>Shows the full picture, for a card that is placed for fusion.</summary>
     public void InitForPolymerization(int cardId, int index, int pos)
     {
-        (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
+        this.cardId = cardId;
+        this.index = [index];
+        equipedPos = pos;
         isSelectCardEquiped = isForUpgrade = isForPolymerization = false;
         var card = Card;
         (level, star) = (card.level, card.star);

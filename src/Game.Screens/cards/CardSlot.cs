@@ -46,7 +46,9 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>Sets up a slot of the hero's deck. The effects play only for changes within one deck, not when another hero is shown.</summary>
     public void Init(int id, CardAndSlotAttr type, int unLockLevel, bool isReady)
     {
-        (slotId, this.type, this.unLockLevel) = (id, type, unLockLevel);
+        slotId = id;
+        this.type = type;
+        this.unLockLevel = unLockLevel;
         if (shownHero != Hero) preCard = Profile.GetEquipedCardByCardPos(shownHero = Hero, slotId);
         RefreshSuo();
         RefreshCardSlotBg(isReady);

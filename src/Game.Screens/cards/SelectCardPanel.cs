@@ -24,7 +24,10 @@ public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
     public static void Show(Vector3 UIWorldPos, int slotId, CardAndSlotAttr cardSlotAttr, bool isForUpgrade)
     {
         var screen = Open();
-        (screen.UIWorldPos, screen.slotId, screen.cardSlotAttr, screen.isForUpgrade) = (UIWorldPos, slotId, cardSlotAttr, isForUpgrade);
+        screen.UIWorldPos = UIWorldPos;
+        screen.slotId = slotId;
+        screen.cardSlotAttr = cardSlotAttr;
+        screen.isForUpgrade = isForUpgrade;
         screen.RefreshPanel();
     }
 

@@ -35,7 +35,8 @@ public static class TestCommand
                 if (World.First<Dravo.Tool.DravoToolView>() is { } log) log.Enabled = value != 0;
                 return true;
             case 8:
-                (Profile.savePassEndlessChapter, Profile.saveHisPassEndless) = (value - 1, 0);
+                Profile.savePassEndlessChapter = value - 1;
+                Profile.saveHisPassEndless = 0;
                 Tip.Show(Language.Of("卡多斯帝国解锁到{0}关", value));
                 return true;
             default:

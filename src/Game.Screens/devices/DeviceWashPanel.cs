@@ -37,7 +37,11 @@ public sealed class DeviceWashPanel : Component
     {
         Object.Show();
         obj_washBtn.Hide();
-        (this.washDevice, this.useDevice, curWashAttrIndex, useWashAttrIndex, isCanWash) = (washDevice, useDevice, -1, -1, true);
+        this.washDevice = washDevice;
+        this.useDevice = useDevice;
+        curWashAttrIndex = -1;
+        useWashAttrIndex = -1;
+        isCanWash = true;
         ShowHead(washDeviceInfo, washDevice);
         ShowHead(useDeviceInfo, useDevice);
         for (var i = 0; i < washDeviceAttrItems.Length; i++) washDeviceAttrItems[i].Init(washDevice.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(i));
@@ -59,7 +63,8 @@ public sealed class DeviceWashPanel : Component
     public void OnClickToWash()
     {
         if (!isCanWash || curWashAttrIndex < 0 || weight.Count == 0) return;
-        (isCanWash, Screen.canClose) = (false, false);
+        isCanWash = false;
+        Screen.canClose = false;
         Profile.CountMission(MissionEveryDay.装备洗练);
         SoundManager.Play("device.wash");
         var lit = -1;
@@ -88,7 +93,8 @@ public sealed class DeviceWashPanel : Component
 
     private void Finish()
     {
-        (isCanWash, Screen.canClose) = (true, true);
+        isCanWash = true;
+        Screen.canClose = true;
         Object.Hide();
         Screen.deviceWashCompletePanel.Show();
     }

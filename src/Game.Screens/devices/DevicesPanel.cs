@@ -80,8 +80,12 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         deviceName.text = DeviceItem.OfGrade(item.name, row.stars);
         deviceName.color = ColorOfGrade(row.stars);
         deviceLevel.text = Language.Label(Language.Of("等级:"), Texts.Of(level));
-        (deviceLife.text, deviceStr.text, deviceAgi.text) = (Texts.Of(row.lifeAdd), Texts.Of(row.strAdd), Texts.Of(row.agiAdd));
-        (deviceCri.text, deviceArm.text, deviceIntel.text) = (Texts.Of(row.criAdd), Texts.Of(row.armAdd), Texts.Of(row.intelAdd));
+        deviceLife.text = Texts.Of(row.lifeAdd);
+        deviceStr.text = Texts.Of(row.strAdd);
+        deviceAgi.text = Texts.Of(row.agiAdd);
+        deviceCri.text = Texts.Of(row.criAdd);
+        deviceArm.text = Texts.Of(row.armAdd);
+        deviceIntel.text = Texts.Of(row.intelAdd);
         payItem = Store.NextLevelPrice(itemId);
         ShowStep(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
         if (Profile.guideDeviceUpLv == OldDeviceTutorial.Upgrade) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = OldDeviceTutorial.GoBack);

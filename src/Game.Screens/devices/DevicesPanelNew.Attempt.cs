@@ -42,7 +42,8 @@ public sealed partial class DevicesPanelNew
     protected override void _OnDisable()
     {
         Tween.KillAll(gaugeMarks);
-        (isStriking, reveal) = (false, null);
+        isStriking = false;
+        reveal = null;
     }
 
     private void Upgrade(UPayItem price)

@@ -69,7 +69,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public static void Show(int addXunZhang)
     {
         var panel = Open();
-        (panel.kind, panel.xunZhnagNum) = (Medals, addXunZhang);
+        panel.kind = Medals;
+        panel.xunZhnagNum = addXunZhang;
         panel.RefreshPanel();
     }
 
@@ -92,8 +93,11 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     private static void Show(int kind, int itemId, RewardAttr[] array, List<RewardAttr> list, Action? callBack)
     {
         var panel = Open();
-        (panel.kind, panel.itemId, panel.callBack) = (kind, itemId, callBack);
-        (panel.rewardAttrs, panel.rewardAttrsLst) = (array, list);
+        panel.kind = kind;
+        panel.itemId = itemId;
+        panel.callBack = callBack;
+        panel.rewardAttrs = array;
+        panel.rewardAttrsLst = list;
         panel.RefreshPanel();
     }
 

@@ -44,7 +44,9 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
     public static void Show(int itemId, int itemStar, bool IsGift)
     {
         var panel = Open();
-        (panel._itemId, panel._itemStar, panel.isGift) = (itemId, itemStar, IsGift);
+        panel._itemId = itemId;
+        panel._itemStar = itemStar;
+        panel.isGift = IsGift;
         panel.Init();
     }
 
@@ -92,7 +94,8 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
     {
         if (Packs.TryGetValue(_itemId, out var pack))
         {
-            (txt_des.text, txt_name.text) = (pack.Words, pack.Name);
+            txt_des.text = pack.Words;
+            txt_name.text = pack.Name;
             ImageUtil.SetSprite(itemImg, pack.Picture);
         }
         else if (txt_suiji is { Object.ActiveSelf: true }) (txt_name.text, txt_des.text) = ("随机角色碎片", "随机获取角色碎片");

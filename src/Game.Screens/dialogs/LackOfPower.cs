@@ -24,7 +24,8 @@ public sealed class LackOfPower : Component
 
     public void Show(Action? playGame, Action? strenger)
     {
-        (this.playGame, this.strenger) = (playGame, strenger);
+        this.playGame = playGame;
+        this.strenger = strenger;
         txt_targetPower.text = Texts.Of(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower);
         var leader = Profile.GetSelectRoleTeamIds()[0].roleId;
         DravoLog.Log(leader);

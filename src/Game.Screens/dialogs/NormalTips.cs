@@ -18,8 +18,10 @@ public class NormalTips : Component
     public void RefreshPanel(string message, Action? callBackSure, Action? callBackCancel, PanelName comeFromPanel, bool isContinue)
     {
         txt_message.text = message;
-        (callBack, this.callBackCancel) = (callBackSure, callBackCancel);
-        (comePanel, this.isContinue) = (comeFromPanel, isContinue);
+        callBack = callBackSure;
+        this.callBackCancel = callBackCancel;
+        comePanel = comeFromPanel;
+        this.isContinue = isContinue;
         btn_cancel?.SetActive(callBackSure != null || callBackCancel != null);
     }
 

@@ -56,9 +56,13 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         VideoWatchPos pos, Action? watchVideoCallBack)
     {
         var dialog = OpenNew();
-        (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
-        (dialog.callBackSure, dialog.callBackExit) = (callBackSure, callBackExit);
-        (dialog.pos, dialog.watchVideoCallBack) = (pos, watchVideoCallBack);
+        dialog.type = type;
+        dialog.curComeFromPanel = comeFromPanel;
+        dialog.message = message;
+        dialog.callBackSure = callBackSure;
+        dialog.callBackExit = callBackExit;
+        dialog.pos = pos;
+        dialog.watchVideoCallBack = watchVideoCallBack;
         dialog.Init(null);
     }
 
@@ -66,8 +70,11 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, string? confirmStr, bool isContinue)
     {
         var dialog = OpenNew();
-        (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
-        (dialog.callBackSure, dialog.isContiune) = (callBackSure, isContinue);
+        dialog.type = type;
+        dialog.curComeFromPanel = comeFromPanel;
+        dialog.message = message;
+        dialog.callBackSure = callBackSure;
+        dialog.isContiune = isContinue;
         dialog.Init(confirmStr);
     }
 
@@ -75,14 +82,17 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public static void Show(int itemId, Action<bool>? callBackSure)
     {
         var dialog = OpenNew();
-        (dialog.type, dialog.itemId, dialog.callBackWithBool) = (4, itemId, callBackSure);
+        dialog.type = 4;
+        dialog.itemId = itemId;
+        dialog.callBackWithBool = callBackSure;
         dialog.Init(null);
     }
 
     public static void ShowSaoDangSuccess(int saoDangTimes, PanelName comeFromPanel)
     {
         var dialog = OpenNew();
-        (dialog.type, dialog.curComeFromPanel) = (2, comeFromPanel);
+        dialog.type = 2;
+        dialog.curComeFromPanel = comeFromPanel;
         dialog.Init(null);
         dialog.saoDangSuccessPanel.RefreshPanel(saoDangTimes, comeFromPanel);
     }
@@ -123,7 +133,8 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
                 break;
             case 6:
                 normalTipsWithVideo.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, false);
-                (normalTipsWithVideo.watchPos, normalTipsWithVideo.watchVideoCallBack) = (pos, watchVideoCallBack);
+                normalTipsWithVideo.watchPos = pos;
+                normalTipsWithVideo.watchVideoCallBack = watchVideoCallBack;
                 break;
         }
         // These parts run the exit action themselves; closing must not run it again.

@@ -34,7 +34,9 @@ public sealed partial class PushShowGet : Component
 
     public void RefreshPanel(int itemId, Action<bool>? callBack)
     {
-        (this.itemId, this.callBack, isSelectLevel) = (itemId, callBack, false);
+        this.itemId = itemId;
+        this.callBack = callBack;
+        isSelectLevel = false;
         var row = UDataManager.GetValueById<UDataItem>(itemId);
         var isSmall = ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId);
         ImageUtil.SetSprite(frame, PictureNames.Frame(row?.stars ?? 1));

@@ -31,7 +31,8 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     {
         var screen = Open();
         // Cards that are remembered from an earlier visit must not be sent again.
-        (screen.entranceIndex, screen.left) = (entranceIndex, []);
+        screen.entranceIndex = entranceIndex;
+        screen.left = [];
         screen.Init();
     }
 

@@ -152,7 +152,9 @@ public sealed class Guide : Component
         target.Position = guideTarget.TransformPoint(new Vector3((guideTarget.Min + guideTarget.Max) / 2, 0));
         finger.Position = target.Position;
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
-        (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
+        Light.center = center;
+        Light.radius = current;
+        Light.reach = reach + new Vector2(current - diameter);
         var isLong = guideTarget.Width > FullRowRatio * guideTarget.Height;
         var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
         // In the top bar the neighbours are at the sides, so the arrow stands below.

@@ -56,8 +56,11 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         // The target of the last hint may have opened a screen that has a hint of its own.
         EndLeftHint();
         var panel = Open();
-        (panel.curGuideInfo, panel.passEventType, panel.isChange) = (info, passEventType, isChange);
-        (panel.callBackShowFinger, panel.callBackExit) = (callBackShowFinger, callBackExit);
+        panel.curGuideInfo = info;
+        panel.passEventType = passEventType;
+        panel.isChange = isChange;
+        panel.callBackShowFinger = callBackShowFinger;
+        panel.callBackExit = callBackExit;
         panel.guide.onlyClickTarget.Size = new Vector2(wide, high);
         panel.Init();
     }
@@ -66,7 +69,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public static void Show(Image target, Action? callBackExit)
     {
         var panel = Open();
-        (panel.img_target, panel.callBackExit) = (target, callBackExit);
+        panel.img_target = target;
+        panel.callBackExit = callBackExit;
         panel.InitNormal();
     }
 
@@ -123,7 +127,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         obj_rightRole.Hide();
         var icon = img_normalIcon.Rect!;
         img_normalIcon.sprite = img_target.sprite;
-        (icon.Size, icon.LocalPosition, icon.LocalScale) = (img_target.Rect!.Size, Vector3.Zero, new Vector3(IconScale));
+        icon.Size = img_target.Rect!.Size;
+        icon.LocalPosition = Vector3.Zero;
+        icon.LocalScale = new Vector3(IconScale);
         Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled().OnDone(HideGuidePanel);
         Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
     }

@@ -17,7 +17,8 @@ public sealed class ExpBook : Component
 
     public void Init()
     {
-        (useCount, timer) = (0, 0);
+        useCount = 0;
+        timer = 0;
         haveNum.text = "/" + Texts.Of(UDataSupport.Instance.GetItemCount(expBook));
         selectNum.text = Texts.Of(useCount);
     }

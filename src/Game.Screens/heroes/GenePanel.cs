@@ -76,7 +76,8 @@ public sealed partial class GenePanel : Component
         ImageUtil.SetSprite(img_gene, UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.icon ?? "");
         nowLevel = Store.GetItemLevel(nowGeneEnum);
         nextLevel = nowLevel + 1;
-        (nowStage, nextStage) = (GeneSteps.StageOf(nowLevel), GeneSteps.StageOf(nextLevel));
+        nowStage = GeneSteps.StageOf(nowLevel);
+        nextStage = GeneSteps.StageOf(nextLevel);
         obj_max.SetActive(IsAtTop);
         obj_isMax.SetActive(!IsAtTop);
         obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % GeneSteps.StepsPerStage == 0);

@@ -240,9 +240,15 @@ public sealed partial class LumaronUpgradePanel
     private UPayItem? WithOwnPieces(UPayItem? price)
     {
         if (PiecesOf(price) is not { priceInFragments.Count: > 0 } own) return price;
-        (own.id, own.isBuy, own.count, own.chargeId) = (price!.id, price.isBuy, price.count, price.chargeId);
-        (own.priceInCoin, own.priceInDiamond) = (price.priceInCoin, (int)(price.priceInDiamond * DataManagerExternal.DiamondsBesidePieces));
-        (own.priceInRMB, own.priceInLess, own.giveReward) = (price.priceInRMB, price.priceInLess, price.giveReward);
+        own.id = price!.id;
+        own.isBuy = price.isBuy;
+        own.count = price.count;
+        own.chargeId = price.chargeId;
+        own.priceInCoin = price.priceInCoin;
+        own.priceInDiamond = (int)(price.priceInDiamond * DataManagerExternal.DiamondsBesidePieces);
+        own.priceInRMB = price.priceInRMB;
+        own.priceInLess = price.priceInLess;
+        own.giveReward = price.giveReward;
         return own;
     }
 

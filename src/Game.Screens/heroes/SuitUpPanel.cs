@@ -31,7 +31,8 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
     public static void Show(SuitUpInfo info, Action? callBack)
     {
         var screen = Open();
-        (screen.info, screen.callBack) = (info, callBack);
+        screen.info = info;
+        screen.callBack = callBack;
         screen.Init();
     }
 

@@ -29,7 +29,8 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     {
         var screen = Open();
         screen.tryItemId = tryItemId;
-        (Profile.tryInfo.isTry, Profile.tryInfo.tryItemId) = (true, tryItemId);
+        Profile.tryInfo.isTry = true;
+        Profile.tryInfo.tryItemId = tryItemId;
         screen.InitTry();
         GameSpeed.Hold(screen, SpeedReason.Pause, 0);
     }

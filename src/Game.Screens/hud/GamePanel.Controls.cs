@@ -30,7 +30,8 @@ public sealed partial class GamePanel
 
     public void OnClickAttackButtonDown()
     {
-        (isEnterAttack, time) = (true, Time.UnscaledNow);
+        isEnterAttack = true;
+        time = Time.UnscaledNow;
         Fight?.SetPlayerAttack();
     }
 

@@ -32,7 +32,9 @@ public sealed class CreatePvpNickName : Component
         if (txt_btn != null) txt_btn.text = isChange ? "修改" : "创建";
         obj_Close?.SetActive(isChange);
         clickReturn |= isChange;
-        (this.callBack, isRolePanel, this.isChange) = (callBack, isRole, isChange);
+        this.callBack = callBack;
+        isRolePanel = isRole;
+        this.isChange = isChange;
         // The first name is mandatory, so one is suggested.
         if (!isChange && input_nickName.Value == "") input_nickName.Value = Nickname.Suggest();
         Object.Show();
@@ -82,7 +84,8 @@ public sealed class CreatePvpNickName : Component
         Tip.Show("修改昵称成功！", UPanelManager.SuccessSound);
         clickReturn = isCanBack = true;
         Object.Hide();
-        (Profile.PVPName, Profile.PVPRename) = (name, 1);
+        Profile.PVPName = name;
+        Profile.PVPRename = 1;
         if (!isRolePanel) RankedScore.Now = RankedScore.InitialScore;
         else if (isChange) Store.UseItemCount(RenameCard, 1);
         else

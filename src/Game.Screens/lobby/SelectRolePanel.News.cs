@@ -45,7 +45,9 @@ public sealed partial class SelectRolePanel
 
     private void ShowNews(string who, string number, int card, string did)
     {
-        (txt_who.text, txt_playerNumber.text, txt_did.text) = (who, number, did);
+        txt_who.text = who;
+        txt_playerNumber.text = number;
+        txt_did.text = did;
         showCardInfo.text = Store.GetItemName(card);
         cardTip.Show();
         cardTipInfo.Restart();

@@ -83,7 +83,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         CheckRoleExp();
         obj_finger.Hide();
         // In the lobby no mode is chosen, and the player's card shows his ranked team.
-        (Profile.gameMode, Profile.pvpType) = (GameMode.None, PVPType.普通);
+        Profile.gameMode = GameMode.None;
+        Profile.pvpType = PVPType.普通;
         RefreshEntrances();
         CheckRolePieceGift();
         RefreshGiftBtn();

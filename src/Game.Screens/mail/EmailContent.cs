@@ -20,7 +20,9 @@ public sealed class EmailContent : Component
     public void Init(EmailInfo curInfo)
     {
         this.curInfo = curInfo;
-        (Name.text, Title.text, Content.text) = (curInfo.sendName, curInfo.title, curInfo.content);
+        Name.text = curInfo.sendName;
+        Title.text = curInfo.title;
+        Content.text = curInfo.content;
         Tips.Hide();
         BtnGet.SetActive(curInfo.isGet == 0);
         obj_taken.SetActive(curInfo.isGet == 1);

@@ -21,7 +21,8 @@ public sealed class EmailItem : Component
         curInfo = info;
         BtnGet.SetActive(info.isGet == 0);
         obj_taken.SetActive(info.isGet == 1);
-        (txt_title.text, txt_sender.text) = (info.title, info.sendName);
+        txt_title.text = info.title;
+        txt_sender.text = info.sendName;
         obj_Rewards.Show(listItem, static (icon, reward) => icon.Init(reward, "", false));
         CloseDetail();
     }

@@ -45,7 +45,8 @@ public sealed class LevelItem : Component
         var row = story.Buttons[levelId - 1];
         ImageUtil.SetSprite(img_bg, row.levelSpriteName);
         highLightBg.Hide();
-        (unLockHardLv_easyMode, unLockEasyLv_hardMode) = (row.unLockHardLv_easyMode, row.unLockEasyLv_hardMode);
+        unLockHardLv_easyMode = row.unLockHardLv_easyMode;
+        unLockEasyLv_hardMode = row.unLockEasyLv_hardMode;
 
         var piece = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.rewardPieceName_easy : row.rewardPieceName_hard;
         img_rewardPiece.Object.SetActive(piece != "");

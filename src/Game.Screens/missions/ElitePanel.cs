@@ -51,7 +51,8 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
             return;
         }
         List<RewardAttr> paid = [.. task.isCommonGet ? [] : task.commonReward, .. task.specailReward];
-        (task.isSpecialGet, task.isCommonGet) = (true, true);
+        task.isSpecialGet = true;
+        task.isCommonGet = true;
         foreach (var reward in paid) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         GetNewPanel.Show(paid, null);
         RefreshPanel();

@@ -33,7 +33,8 @@ public sealed class MissionItem : Component
         curInfo = info;
         var progress = Profile.GetCurMissionProcess((int)info.Id);
         var (isReached, isPaid) = (progress >= info.goal, Profile.GetCurMissionRewardIsHave((int)info.Id) == 1);
-        (txt_title.text, txt_content.text) = (info.title, info.content);
+        txt_title.text = info.title;
+        txt_content.text = info.content;
         txt_goal.text = $"{Math.Min(progress, info.goal)}/{info.goal}";
         img_progress.fillAmount = (float)progress / info.goal;
         activityNumTxt.text = "X" + Texts.Of(info.activeNum);

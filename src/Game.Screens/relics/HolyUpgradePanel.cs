@@ -48,7 +48,8 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public void Init()
     {
         upLvBtn.Hide();
-        (txt_point.text, txt_pointDescribe.text) = ("", "点一处光点，看看它要什么。");
+        txt_point.text = "";
+        txt_pointDescribe.text = "点一处光点，看看它要什么。";
         RefreshPanel();
         ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
     }
@@ -95,7 +96,8 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public void Choose(HolyItemPoint point, bool canRise)
     {
         var row = UDataManager.GetValueById<UDataItem>(point.holyPointId);
-        (txt_point.text, txt_pointDescribe.text) = (row?.name ?? "", row?.describe ?? "");
+        txt_point.text = row?.name ?? "";
+        txt_pointDescribe.text = row?.describe ?? "";
         upLvBtn.SetActive(canRise);
         if (!canRise) return;
         curSelectHolyPoint = point;

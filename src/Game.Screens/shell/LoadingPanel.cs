@@ -24,7 +24,8 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     {
         LoadingPanel.Open();
         var panel = Instance!;
-        (panel.SceneName, panel.panelShow) = (SceneName, panelShow);
+        panel.SceneName = SceneName;
+        panel.panelShow = panelShow;
         panel.Init();
     }
 

@@ -23,7 +23,9 @@ public sealed partial class GiftPanel : UPanelBase<GiftPanel>
     {
         var panel = Open();
         Tool.SetLocalPositionZ(panel.Transform, Depth);
-        (panel.curGiftType, panel.callBack, panel.addPage) = ((GiftType)giftType, callBack, addPa);
+        panel.curGiftType = (GiftType)giftType;
+        panel.callBack = callBack;
+        panel.addPage = addPa;
         panel.RefreshPanel();
     }
 

@@ -39,7 +39,8 @@ public sealed class MedalItem : Component
 
     public void Init(MedalAttr attr, int index)
     {
-        (this.attr, this.index) = (attr, index);
+        this.attr = attr;
+        this.index = index;
         encodeCostNum = MethodExtension.Encode(Texts.ToInt(attr.costItemEncode));
         Refresh();
     }
@@ -47,7 +48,8 @@ public sealed class MedalItem : Component
     public void Refresh()
     {
         if (ItemId == 0) Draw();
-        (itemId, num) = (ItemId, Num);
+        itemId = ItemId;
+        num = Num;
         rewardItem.Init(itemId, num, "", RewardItem.UsualSize, true);
         txt_name.text = Store.GetItemName(itemId);
         owned.Show(itemId);
@@ -62,7 +64,8 @@ public sealed class MedalItem : Component
     public void Reset(int index)
     {
         this.index = index;
-        (ItemId, Num) = (0, 0);
+        ItemId = 0;
+        Num = 0;
     }
 
     public void OnClickToBuy()
@@ -103,7 +106,8 @@ public sealed class MedalItem : Component
     {
         var (drawn, count) = (0, 0);
         rewardItem.Init(attr, ref drawn, ref count, "", 81);
-        (ItemId, Num) = (drawn, count);
+        ItemId = drawn;
+        Num = count;
     }
 
     private void ShowPrice()

@@ -33,8 +33,12 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     {
         var panel = Open();
         panel.Transform.LocalPosition = new Vector3(0, 0, -1000);
-        (panel.itemId, panel.count, panel.chargeId, panel.money) = (itemId, count, chargeId, money);
-        (panel.message, panel.callBack) = (message, callback);
+        panel.itemId = itemId;
+        panel.count = count;
+        panel.chargeId = chargeId;
+        panel.money = money;
+        panel.message = message;
+        panel.callBack = callback;
         panel.RefreshPanel();
         EndPaymentWait();
     }
@@ -71,7 +75,8 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     public override void OnClose()
     {
         var answer = callBack;
-        (callBack, enterTimes) = (null, 0);
+        callBack = null;
+        enterTimes = 0;
         HidePanelSelf();
         answer?.Invoke(false);
     }

@@ -167,7 +167,12 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         // One of the shop's own buttons has opened it again.
         if (wasOpen) Profile.gameMode = shop.cameFrom;
         // The shop may have been left through one of its buttons; now it is opened from another screen.
-        else (shop.cameFrom, shop.callBack, shop.hadCurrency) = (Profile.gameMode, null, hadCurrency);
+        else
+        {
+            shop.cameFrom = Profile.gameMode;
+            shop.callBack = null;
+            shop.hadCurrency = hadCurrency;
+        }
         Screens.HidePanel<CurrencyPanel>();
         return shop;
     }

@@ -74,7 +74,9 @@ public sealed class UIModelItem : Component
     {
         var model = original.Copy(ParentOf(itemId));
         var place = model.Transform;
-        (place.LocalPosition, place.LocalScale, place.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        place.LocalPosition = Vector3.Zero;
+        place.LocalScale = Vector3.One;
+        place.LocalRotation = Quaternion.Identity;
         Show(model, show);
         dir_uiModel[itemId] = model;
     }

@@ -25,7 +25,8 @@ public sealed partial class UIModelSceneManager
 
     private void Begin(string loading)
     {
-        (loadedAssetPercent, loadingStep) = (0, 0.01f);
+        loadedAssetPercent = 0;
+        loadingStep = 0.01f;
         RestartRoutine(loading);
     }
 

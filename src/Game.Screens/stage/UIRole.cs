@@ -40,7 +40,8 @@ public sealed class UIRole : Component
         {
             foreach (var moments in moves.Values) HideEffects(moments);
         }
-        (isCloseSound, IsCovered) = (true, false);
+        isCloseSound = true;
+        IsCovered = false;
     }
 
     protected override void OnDisabled()

@@ -48,7 +48,9 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
             return;
         }
         var panel = Open();
-        (panel.curStoryPosition, panel.callBack, panel.enemyType) = (pos, callBack, enemyType);
+        panel.curStoryPosition = pos;
+        panel.callBack = callBack;
+        panel.enemyType = enemyType;
         panel.RefreshPanel();
     }
 

@@ -44,7 +44,10 @@ public sealed class DrawnCard : Component
         Stars = UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 1;
         foreach (var part in (object[])[sheet, img_leak, img_leak.Transform, img_edge, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
         sheet.LocalScale = img_leak.Transform.LocalScale = Vector3.One;
-        (img_leak.color, img_edge.color, img_flash.color, img_beam.color) = (Light.WithAlpha(0), Light.WithAlpha(0), Color.White.WithAlpha(0), Light);
+        img_leak.color = Light.WithAlpha(0);
+        img_edge.color = Light.WithAlpha(0);
+        img_flash.color = Color.White.WithAlpha(0);
+        img_beam.color = Light;
         img_beam.Transform.LocalScale = new Vector3(1, 0, 1);
         ShowFace(itemId, count);
         // Otherwise it would still be missing right after the turn.

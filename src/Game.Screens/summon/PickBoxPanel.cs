@@ -47,7 +47,8 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     public void Init()
     {
         var added = Store.TodayAddPickBoxTimes();
-        (chouJiangQuanMaxTimes, diamondMaxTimes) = (chouJiangQuanNormalTimes + added, diamondSpeciualTimes + added);
+        chouJiangQuanMaxTimes = chouJiangQuanNormalTimes + added;
+        diamondMaxTimes = diamondSpeciualTimes + added;
         OnCloseNormalInfoObj();
         OnCloseHeighInfoObj();
         RefreshPanel(false);

@@ -34,14 +34,17 @@ public sealed class PickCardItem : Component
         Object.Show();
         Settle();
         card.Deal((int)ItemIdEnum.CardStart, 1);
-        (isClickCard, IsShown) = (true, true);
+        isClickCard = true;
+        IsShown = true;
     }
 
     public void Init(int cardId, float delay)
     {
         Object.Show();
         Settle();
-        (this.cardId, isClickCard, IsShown) = (cardId, false, false);
+        this.cardId = cardId;
+        isClickCard = false;
+        IsShown = false;
         card.Deal(cardId, 1);
         // The cards are dealt from below the table.
         Rect!.AnchoredPosition = new Vector2(0, -560);

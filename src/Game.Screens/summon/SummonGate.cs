@@ -35,10 +35,13 @@ public sealed class SummonGate : Component
         foreach (var part in (Transform[])[.. leaves, seal])
         {
             Tween.KillAll(part);
-            (part.LocalScale, part.LocalAngles) = (Vector3.One, Vector3.Zero);
+            part.LocalScale = Vector3.One;
+            part.LocalAngles = Vector3.Zero;
         }
         foreach (var light in (Image[])[halo, tone, hint]) Tween.KillAll(light);
-        (halo.color, tone.color, hint.color) = (usualHalo, Color.White.WithAlpha(0), Color.White.WithAlpha(0));
+        halo.color = usualHalo;
+        tone.color = Color.White.WithAlpha(0);
+        hint.color = Color.White.WithAlpha(0);
     }
 
     /// <summary>Makes the seal grow before the ring opens.</summary>
@@ -87,7 +90,8 @@ public sealed class SummonGate : Component
     {
         Tween.KillAll(flash);
         Tween.KillAll(flash.Transform);
-        (flash.color, flash.Transform.LocalScale) = (Color.White, new Vector3(0.2f));
+        flash.color = Color.White;
+        flash.Transform.LocalScale = new Vector3(0.2f);
         Tween.Scale(flash.Transform, 3.2f, 0.45f).Eased(Ease.OutCubic).Unscaled();
         Tween.Fade(flash, 0, 0.45f).Eased(Ease.InQuad).Unscaled();
         // The whole ring pulses with the flash.

@@ -143,7 +143,8 @@ public sealed partial class SummonReveal
             if (!card.Object.ActiveSelf)
             {
                 card.Deal(won[i].Item, won[i].Count);
-                (card.Rect!.AnchoredPosition, card.Transform.LocalScale) = (PlaceInRow(i), Vector3.One);
+                card.Rect!.AnchoredPosition = PlaceInRow(i);
+                card.Transform.LocalScale = Vector3.One;
             }
             card.Object.Show();
             if (!card.IsOpen) card.Open();

@@ -47,8 +47,11 @@ public sealed partial class SummonReveal : Component
 
     public void Show(IReadOnlyList<Summoned> won, Action done)
     {
-        (this.won, this.done) = ([.. won], done);
-        (IsRunning, isStepSkipped, isSkipped) = (true, false, false);
+        this.won = [.. won];
+        this.done = done;
+        IsRunning = true;
+        isStepSkipped = false;
+        isSkipped = false;
         StopAllRoutines();
         Prepare();
         StartRoutine(Play());

@@ -41,7 +41,9 @@ public sealed class SummonedInfo : Component
     private void Show(int item, string title, string words)
     {
         Object.Show();
-        (txt_name.text, txt_title.text, txt_words.text) = (Store.GetItemName(item), title, words);
+        txt_name.text = Store.GetItemName(item);
+        txt_title.text = title;
+        txt_words.text = words;
         Get<TweenComponent>()!.Restart();
     }
 }

@@ -39,7 +39,8 @@ public sealed class MeiRiRenWuItem : Component
         rewardItems.Show(attr.rewardAttrs);
         if (!reSet) return;
         Tween.KillAll(Moving);
-        (Moving.LocalPosition, Moving.LocalScale) = (Vector3.Zero, Vector3.One);
+        Moving.LocalPosition = Vector3.Zero;
+        Moving.LocalScale = Vector3.One;
         if (Moving.Object.Get<CanvasGroup>() is { } group) group.alpha = 1;
         Object.Show();
     }

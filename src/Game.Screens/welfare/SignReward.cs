@@ -42,7 +42,8 @@ public sealed class SignReward : Component
         {
             Profile.CleanSign = true;
             Profile.pvpHelper.RmSignUserData();
-            (month.count, month.allowGet) = (0, 1);
+            month.count = 0;
+            month.allowGet = 1;
             foreach (var day in days) day.isGet = 0;
             FuLiPanel.Instance!.RefreshPanel(FuLiType.每日签到奖励);
             return;

@@ -28,7 +28,8 @@ public sealed class SignRewardItem : Component
 
     public void Init(int index, DailyRewardData reward, bool networked)
     {
-        (this.index, this.networked) = (index, networked);
+        this.index = index;
+        this.networked = networked;
         txt_day.text = string.Format(ULanguageManager.GetString("第几天"), index + 1);
         obj_todayHighLight.SetActive(IsToday);
         obj_haveSigned.SetActive(reward.isGet == 1);

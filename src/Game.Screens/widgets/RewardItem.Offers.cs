@@ -27,7 +27,8 @@ public sealed partial class RewardItem
         var reward = attr.reward;
         var candidates = ExpeditionLoot.ItemsOf(reward, reward.isFlashCard);
         if (candidates.Count == 0) return;
-        (itemId, num) = (candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum));
+        itemId = candidates[Dice.Int(0, candidates.Count)];
+        num = Dice.Int(reward.minNum, reward.maxNum);
         if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);
         else Init(itemId, num, bgName, UsualSize, true);
     }

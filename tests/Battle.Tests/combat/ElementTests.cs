@@ -33,7 +33,8 @@ public sealed class ElementTests
 
         float Added(float resistance)
         {
-            (Dice.Source, dummy.magicVal) = (new SystemDice(1), resistance);
+            Dice.Source = new SystemDice(1);
+            dummy.magicVal = resistance;
             return Enumerable.Range(0, 100)
                 .SelectMany(_ => stage.Hero.AnimaPoint2AttackParam(new AnimaPoint { AttackArgument = 1, additionalElement = true }, dummy).additionalAttrList)
                 .Sum(static extra => extra.damageNum);

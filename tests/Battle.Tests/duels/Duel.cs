@@ -19,7 +19,9 @@ public sealed class Duel : IDisposable
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
         Dice.Source = new SystemDice(seed);
         UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
-        (profile.gameMode, profile.PVPTotalTimes, profile.savePassChapterI) = (GameMode.PVP, 9, 20);
+        profile.gameMode = GameMode.PVP;
+        profile.PVPTotalTimes = 9;
+        profile.savePassChapterI = 20;
         pvp.divisionPowerArry = [1];
         profile.SavePaiweiTeamIds([new PVPRoleId(0, user, 0)]);
         pvp.SetPvpUser(new InfoOfUser
@@ -34,7 +36,8 @@ public sealed class Duel : IDisposable
         battle.Show();
         arena.Run(0.05f);
         fight = battle.Get<GameControl>()!;
-        (fight.CurGameState, fight.StopAttackPlayer) = (GameState.Runing, false);
+        fight.CurGameState = GameState.Runing;
+        fight.StopAttackPlayer = false;
         fight.InitPlayer(-1);
         // The rival's AI uses all skills.
         User.InitLevels(Array.ConvertAll(User.skillLevels, static level => Math.Max(level, 1)), User.qualityI, User.level);
@@ -57,7 +60,8 @@ public sealed class Duel : IDisposable
         {
             arena.Run(step);
             var isIdle = Rival.StateType == PlayerStateType.Move && MathF.Abs(Rival.Transform.Position.Z - place) < 0.001f;
-            (place, still) = (Rival.Transform.Position.Z, isIdle ? still + step : 0);
+            place = Rival.Transform.Position.Z;
+            still = isIdle ? still + step : 0;
             Assert.True(still < longest, $"{Rival.roleType} stands there in {Rival.pvpBrain!.curBrainState}");
         }
     }

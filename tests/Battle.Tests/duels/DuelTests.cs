@@ -21,7 +21,8 @@ public sealed class DuelTests
     {
         const float entrance = 2, again = 6;
         using var duel = new Duel(505, 501, PVPBrainLevel.大师, 1);
-        (duel.User.pvpBrain!.Enabled, duel.User.isAutoPvp) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.User.isAutoPvp = false;
         duel.FightOn(entrance);
         Tool.SetPositionZ(duel.User.Transform, -7);
         Tool.SetPositionZ(duel.Rival.Transform, 7);
@@ -35,7 +36,8 @@ public sealed class DuelTests
     public void Fighters_in_the_same_place_are_pushed_apart(float place)
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         duel.FightOn(2);
         foreach (var fighter in (Player[])[duel.User, duel.Rival]) Tool.SetPositionZ(fighter.Transform, place);
         duel.FightOn(1);
@@ -63,7 +65,8 @@ public sealed class DuelTests
     {
         const int keeper = 1004;
         using var duel = new Duel(keeper, keeper, PVPBrainLevel.专业, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         foreach (var call in (string[])[EventTags.InitPet, EventTags.InitPVPPet]) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(call));
         for (var tenth = 0; tenth < 200; tenth++) duel.FightOn(0.1f);
         Assert.True(Duel.Left(duel.User) < 0.99f && Duel.Left(duel.Rival) < 0.99f);
@@ -74,7 +77,8 @@ public sealed class DuelTests
     {
         const int kaivo = 499, bolt = 1;
         using var duel = new Duel(kaivo, 505, PVPBrainLevel.新手, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         Stand(3);
         Assert.True(duel.User.SetSkill(bolt));
         duel.FightOn(1);
@@ -106,7 +110,8 @@ public sealed class DuelTests
     {
         const int dart = 498, whirlwind = 2;
         using var duel = new Duel(dart, 505, PVPBrainLevel.新手, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         duel.FightOn(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 3);
@@ -120,7 +125,8 @@ public sealed class DuelTests
     public void A_rival_turns_to_hit_the_player_behind_him_but_does_not_launch_him()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         duel.FightOn(2);
         Tool.SetPositionZ(duel.User.Transform, 0);
         Tool.SetPositionZ(duel.Rival.Transform, 1.2f);
@@ -136,7 +142,8 @@ public sealed class DuelTests
     {
         const int marksTheGround = 504;
         using var duel = new Duel(marksTheGround, marksTheGround, PVPBrainLevel.专业, 1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         duel.User.curHp = duel.Rival.curHp = 1e6f;
         duel.FightOn(2);
         Assert.Equal([false, true, false], new[] { duel.User, duel.Rival, duel.User }.Select(IsRed));

@@ -8,7 +8,9 @@ public sealed class ExpeditionRivalTests
     {
         using var arena = new Arena(0.5f);
         var profile = DataManager.Instance;
-        (profile.gameMode, profile.expeditionLevelType, profile.savePassChapterI) = (GameMode.远征, ExpeditionLevelType.PVP, 20);
+        profile.gameMode = GameMode.远征;
+        profile.expeditionLevelType = ExpeditionLevelType.PVP;
+        profile.savePassChapterI = 20;
         Dice.Source = new SystemDice(5);
         UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
         ResourcePool.InitDic();

@@ -102,7 +102,9 @@ public sealed class RankedBattleTests
         foreach (var lasting in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(lasting)!.Copy().SurviveSceneLoads();
         world.Run(2);
         var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
-        (profile.gameMode, profile.savePassChapterI, profile.PVPTotalTimes) = (GameMode.PVP, 12, 6);
+        profile.gameMode = GameMode.PVP;
+        profile.savePassChapterI = 12;
+        profile.PVPTotalTimes = 6;
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         if (isAlike) pvp.brainTeamIds[0] = new PVPRoleId(0, 505, 0);

@@ -44,7 +44,8 @@ public sealed class RivalScriptTests
         using var duel = new Duel(501, 505, PVPBrainLevel.专业, 1);
         duel.User.pvpBrain!.Enabled = false;
         var brain = duel.Rival.pvpBrain!;
-        (brain.isEditor, brain.eventTricks.id) = (true, jumpsAtHim);
+        brain.isEditor = true;
+        brain.eventTricks.id = jumpsAtHim;
         brain.ReadXML();
         brain.Play(PVPBrainLevel.专业);
         HashSet<int> airHits = [];

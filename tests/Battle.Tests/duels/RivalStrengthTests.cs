@@ -76,7 +76,9 @@ public sealed class RivalStrengthTests
     {
         using var arena = new Arena(0.5f);
         var profile = DataManager.Instance;
-        (profile.gameMode, profile.pvpType, profile.PVPJueDouPlayerID) = (GameMode.PVP, PVPType.角斗场, 505);
+        profile.gameMode = GameMode.PVP;
+        profile.pvpType = PVPType.角斗场;
+        profile.PVPJueDouPlayerID = 505;
         profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
         Fight(arena);
         var user = GameControl.Instance!.curPlayer!;

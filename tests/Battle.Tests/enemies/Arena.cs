@@ -31,7 +31,8 @@ public sealed class Arena : IDisposable
         battle.Show();
         Battle = battle.Get<GameControl>()!;
         world.Run();
-        (Battle.StopAttackPlayer, Battle.CurGameState) = (false, GameState.Runing);
+        Battle.StopAttackPlayer = false;
+        Battle.CurGameState = GameState.Runing;
         // The hero is never shown, so none of his code runs: he only marks a position on the lane.
         var hero = new SceneObject("hero");
         hero.Hide();

@@ -35,7 +35,9 @@ public sealed class BossRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         var boss = Send<CommonBoss>(arena, "Drommok");
-        (DataManager.Instance.gameMode, boss.qteType, boss.shieldHPPercent) = (mode, Boss.QTEType.Laser, 0);
+        DataManager.Instance.gameMode = mode;
+        boss.qteType = Boss.QTEType.Laser;
+        boss.shieldHPPercent = 0;
         var offered = new List<int>();
         UGameEventDispatcher.addListener(BossLaserQTEEvent.EVENT_TAG, (_, _) => offered.Add(boss.valueIndex));
 
@@ -165,7 +167,8 @@ public sealed class BossRulesTests
             arena.Run(0.2f);
         }
         var tap = Hit(10);
-        (tap.attackbuff, tap.buffLevel) = (AttackBuff.符文眩晕, 1);
+        tap.attackbuff = AttackBuff.符文眩晕;
+        tap.buffLevel = 1;
         boss.ReceiveAttack(null, tap);
         Assert.Equal((990, Enemy.StateType.QTE), ((int)boss.curHp, boss.curStateType));
 

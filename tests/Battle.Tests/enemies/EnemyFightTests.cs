@@ -198,7 +198,8 @@ public sealed class EnemyFightTests
         CameraTests.NewRig(arena.Hero);
         var enemy = arena.Send("Drevon", 2);
         arena.RunUntil(() => enemy.IsBorned);
-        (enemy.HP, enemy.curHp) = (10000, 10000);
+        enemy.HP = 10000;
+        enemy.curHp = 10000;
         enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = new Vector3(0, 9, 40), isbounded = true, boundForce = new Vector3(0, 9, -4) });
         arena.RunUntil(() => enemy.curDrag == 0, 2);
 
@@ -501,7 +502,8 @@ public sealed class EnemyFightTests
         var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
         board.Transform.Position = new Vector3(0, 3, 3);
         var box = board.Add<ContactBox>();
-        (box.size, box.isTrigger) = (new Vector3(4, 0.05f, 6), true);
+        box.size = new Vector3(4, 0.05f, 6);
+        box.isTrigger = true;
         var enemy = arena.Send("Drevon", 3);
         enemy.Transform.Position = new Vector3(0, 9, 3);
         enemy.AddForce(new Vector3(0, -28, 0));
@@ -518,7 +520,10 @@ public sealed class EnemyFightTests
         CameraTests.NewRig(arena.Hero);
         var enemy = arena.Send("Drevon", 2);
         arena.RunUntil(() => enemy.IsBorned);
-        (enemy.category, enemy.hpPercentageForKO, enemy.HP, enemy.curHp) = (EnemyCategory.Elite, 20, 1000, 250);
+        enemy.category = EnemyCategory.Elite;
+        enemy.hpPercentageForKO = 20;
+        enemy.HP = 1000;
+        enemy.curHp = 250;
 
         enemy.ReceiveAttack(null, Hit(70));
         Assert.Equal((Enemy.StateType.WaitKO, enemy), (enemy.curStateType, arena.Battle.KOEnemy));

@@ -19,7 +19,8 @@ public sealed class EnemyRulesTests
         profile.curBossChallengeType = ChallengeType.噩梦;
         foreach (var (mode, difficulty, player, entry, expected) in cases)
         {
-            (profile.gameMode, profile.gameDiffculty) = (mode, difficulty);
+            profile.gameMode = mode;
+            profile.gameDiffculty = difficulty;
             UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, player);
             Assert.Equal(expected, arena.Send("Drevon", 5, plan => plan.enemyLevel = entry).level);
         }
@@ -47,8 +48,13 @@ public sealed class EnemyRulesTests
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3);
         arena.RunUntil(() => enemy.IsBorned);
-        (enemy.HP, enemy.curHp, enemy.haveTyrants, enemy.shieldValue) = (10000, 10000, true, 100);
-        (enemy.notTyrantsTm, enemy.restoreTyrantsValue, enemy.restoreTyrantsInterval) = (1, 50, 0.2f);
+        enemy.HP = 10000;
+        enemy.curHp = 10000;
+        enemy.haveTyrants = true;
+        enemy.shieldValue = 100;
+        enemy.notTyrantsTm = 1;
+        enemy.restoreTyrantsValue = 50;
+        enemy.restoreTyrantsInterval = 0.2f;
         enemy.InitTyrants();
 
         for (var left = 70; left >= -20; left -= 30)
@@ -76,7 +82,9 @@ public sealed class EnemyRulesTests
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("VULM", 3);
         enemy.skills = [.. Enumerable.Range(0, 3).Select(_ => new CommonSkill { MidSkill = new NormalSkill() })];
-        (enemy.skills[0].MidSkill!.cdTm, enemy.skills[1].MidSkill!.cdTm, enemy.skills[2].MidSkill!.cdTm) = (1, 5, 3);
+        enemy.skills[0].MidSkill!.cdTm = 1;
+        enemy.skills[1].MidSkill!.cdTm = 5;
+        enemy.skills[2].MidSkill!.cdTm = 3;
         enemy.CurSkill = 2;
         Assert.Equal(0, enemy.GetSkillI([0, 1, 2]));
         enemy.CurSkill = 0;
@@ -142,7 +150,8 @@ public sealed class EnemyRulesTests
         var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
         board.Transform.Position = new Vector3(0, 1.4f, 4);
         var box = board.Add<ContactBox>();
-        (box.size, box.isTrigger) = (new Vector3(3, 0.2f, 4), true);
+        box.size = new Vector3(3, 0.2f, 4);
+        box.isTrigger = true;
         var flyer = arena.Send("Ombrel", 4);
         flyer.IsGravity = false;
         flyer.Transform.Position = flyer.Transform.Position with { Y = 1.3f };

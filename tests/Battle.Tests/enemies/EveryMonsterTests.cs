@@ -82,7 +82,9 @@ public sealed class EveryMonsterTests
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
         Dice.Source = new SystemDice((int)type);
-        (he.HP, he.curHp, he.dodgeRate) = (1e6f, 1e6f, 0);
+        he.HP = 1e6f;
+        he.curHp = 1e6f;
+        he.dodgeRate = 0;
         // Some attacks need to know how much room there is.
         new SceneObject("camera").Add<CameraManager>().SetMoveLimit(CameraTests.Mark(-30), CameraTests.Mark(30));
         var monster = stage.Send(EnemyConfig.GetPrefabName(type), 3, static entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
@@ -126,7 +128,8 @@ public sealed class EveryMonsterTests
             if (now != doing) (doing, begun) = (now, Time.Now);
             if (doing == "" || begun < 0 || !Array.Exists(blows, static blow => blow.ActiveInTree)) continue;
             Assert.True(Time.Now - begun >= SeesInTime, $"{doing} strikes after {Time.Now - begun:0.00} s");
-            (begun, seen) = (-1, seen + 1);
+            begun = -1;
+            seen += 1;
         }
         Assert.True(seen > 0 || enemy.attacks.Length == 0, "it never struck");
     }

@@ -99,7 +99,9 @@ public sealed class FamilyRulesTests
     {
         using var arena = new Arena(0.4f).WithHero();
         var boxer = SendBorn<BrakmorEX>(arena, "BrakmorEX");
-        (boxer.IsCrash, boxer.tyrantsState, boxer.immuneBuff) = (true, TyrantsState.霸体, true);
+        boxer.IsCrash = true;
+        boxer.tyrantsState = TyrantsState.霸体;
+        boxer.immuneBuff = true;
         boxer.ChangeStateOut(Enemy.StateType.Boxing);
         arena.Run(1);
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickToEscapeStampede));
@@ -217,7 +219,8 @@ public sealed class FamilyRulesTests
         var healer = SendBorn<ZorDrusk>(arena, "ZorDrusk");
         var (hurt, dead) = (SendBorn<Enemy>(arena, "Drevon", 5), SendBorn<Enemy>(arena, "Drevon", 6));
         arena.RunUntil(() => healer.curStateType == Enemy.StateType.BloodReturn, 30);
-        (hurt.curHp, dead.curHp) = (hurt.HP / 2, 0);
+        hurt.curHp = hurt.HP / 2;
+        dead.curHp = 0;
         arena.RunUntil(() => hurt.curHp > hurt.HP / 2, 30);
         Assert.True(dead.curHp <= 0);
 
@@ -263,7 +266,8 @@ public sealed class FamilyRulesTests
         using var arena = new Arena(0.4f).WithHero();
         var roller = SendBorn<Plessor>(arena, "Plessor");
         roller.HP = roller.curHp = 1000;
-        (arena.Hero.HP, arena.Hero.curHp) = (100, 100);
+        arena.Hero.HP = 100;
+        arena.Hero.curHp = 100;
         arena.Hero.SetBCJData(1, 5, new PassiveSkill { SkillIndex = 1 });
         arena.Hero.baChiJing!.Release(0);
         roller.ChangeStateOut(Enemy.StateType.Defense);

@@ -20,8 +20,11 @@ public sealed class MonsterLevelTests
         using var arena = new Arena(0.5f).WithHero();
         var profile = DataManager.Instance;
         UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, PlayerLevel);
-        (profile.gameMode, profile.gameDiffculty, profile.curBossChallengeType) = (mode, difficulty, challenge);
-        (profile.selectChapterI, profile.saveFinalChallengeI) = (Math.Clamp(chapter, 0, 18), chapter);
+        profile.gameMode = mode;
+        profile.gameDiffculty = difficulty;
+        profile.curBossChallengeType = challenge;
+        profile.selectChapterI = Math.Clamp(chapter, 0, 18);
+        profile.saveFinalChallengeI = chapter;
         Content.Template("Objects/LevelRows")!.Copy();
         Assert.Equal(level, arena.Send("Drevon", 6, static plan => plan.enemyLevel = -1).level);
     }

@@ -44,7 +44,8 @@ public sealed class ThingTests
         foreach (var one in (Enemy[])[healer, near, far]) (one.HP, one.curHp) = (100, 50);
         var burst = new SceneObject("burst", healer.Transform);
         burst.Hide();
-        (burst.Add<EnemyRestoreHP>().addPercent, burst.Get<EnemyRestoreHP>()!.distance) = (0.2f, 5);
+        burst.Add<EnemyRestoreHP>().addPercent = 0.2f;
+        burst.Get<EnemyRestoreHP>()!.distance = 5;
         burst.Show();
 
         Assert.Equal((70, 70, 50, false), (healer.curHp, near.curHp, far.curHp, burst.ActiveSelf));

@@ -139,7 +139,8 @@ public sealed class ZorcrennithTests
     {
         using var stage = new HeroStage("dawn");
         var crab = SendInStage(stage, at, 3.5f);
-        (stage.Hero.dodgeRate, crab.CurAttack) = (0, landing);
+        stage.Hero.dodgeRate = 0;
+        crab.CurAttack = landing;
         crab.ChangeStateOut(Enemy.StateType.Attack);
         stage.RunUntil(() => stage.Hero.curHp < stage.Hero.HP, 90);
     }

@@ -43,9 +43,11 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
+        rig.sceenYoffsetUp = 1;
+        rig.sceenYoffsetDown = 0.3f;
         var foe = arena.Send("ZorTobrak", 1);
-        (foe.animator.Enabled, foe.IsBorned) = (false, true);
+        foe.animator.Enabled = false;
+        foe.IsBorned = true;
         arena.Run(2);
         var hero = arena.Hero;
         var lowest = float.MaxValue;
@@ -65,9 +67,11 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
+        rig.sceenYoffsetUp = 1;
+        rig.sceenYoffsetDown = 0.3f;
         var foe = arena.Send("Drevon", 1);
-        (foe.animator.Enabled, foe.IsBorned) = (false, true);
+        foe.animator.Enabled = false;
+        foe.IsBorned = true;
         arena.Run(1);
         var usual = rig.Transform.Position.Y;
 
@@ -164,7 +168,8 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
         var boss = arena.Send("ZorKelb", 2);
-        (boss.animator.Enabled, boss.IsBorned) = (false, true);
+        boss.animator.Enabled = false;
+        boss.IsBorned = true;
         arena.Run(4);
         var least = float.MaxValue;
         for (var way = 0f; way < 4.5f; way += speed * Time.FrameStep)
@@ -182,7 +187,8 @@ public sealed class CameraTests
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
         var rig = NewRig(duel.User);
         duel.FightOn(1);
-        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.pvpBrain!.Enabled = false;
+        duel.Rival.pvpBrain!.Enabled = false;
         Tool.SetPositionZ(duel.User.Transform, -6);
         Tool.SetPositionZ(duel.Rival.Transform, -5);
         duel.FightOn(2.5f);
@@ -199,7 +205,8 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
+        rig.sceenYoffsetUp = 1;
+        rig.sceenYoffsetDown = 0.3f;
         var hero = arena.Hero;
         arena.Run(1);
         hero.IsGround = false;
@@ -249,9 +256,13 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.cameraProperty.distance, rig.cameraProperty.height, rig.cameraProperty.speed, rig.cameraProperty.keepTm) = (5, 0.5f, 4, 2);
+        rig.cameraProperty.distance = 5;
+        rig.cameraProperty.height = 0.5f;
+        rig.cameraProperty.speed = 4;
+        rig.cameraProperty.keepTm = 2;
         var foe = arena.Send("Drevon", 1);
-        (foe.animator.Enabled, foe.IsBorned) = (false, true);
+        foe.animator.Enabled = false;
+        foe.IsBorned = true;
         arena.Run(1);
         rig.SetCameraNear();
         for (var i = 0; i < 30; i++)
@@ -287,13 +298,21 @@ public sealed class CameraTests
     internal static CameraManager NewRig(Player hero)
     {
         var eye = new SceneObject("Main Camera").Add<Camera>();
-        (eye.fieldOfView, eye.Transform.LocalAngles) = (34, new Vector3(-7.7f, -90, 0));
+        eye.fieldOfView = 34;
+        eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var obj = new SceneObject("rig");
         obj.Hide();
         eye.Transform.SetParent(obj.Transform, false);
         var rig = obj.Add<CameraManager>();
-        (rig.originDistance, rig.originHeight, rig.originSpeed, rig.sceenXoffset) = (Usual, 0.6f, 2.6f, 0.2f);
-        (rig.lead, rig.leadSpeed, rig.maxZoomOut, rig.beyond, rig.beyondRight) = (1, 1.8f, 1.45f, 0.9f, 1.7f);
+        rig.originDistance = Usual;
+        rig.originHeight = 0.6f;
+        rig.originSpeed = 2.6f;
+        rig.sceenXoffset = 0.2f;
+        rig.lead = 1;
+        rig.leadSpeed = 1.8f;
+        rig.maxZoomOut = 1.45f;
+        rig.beyond = 0.9f;
+        rig.beyondRight = 1.7f;
         obj.Show();
         rig.ObserveGoal = hero.Transform;
         return rig;

@@ -15,7 +15,8 @@ public sealed class EffectToolTests
         tool.parObjs = [.. ((string[])["burst", "slash", "aura"]).Select(static name => new SceneObject(name))];
         tool.parObjs[0].Transform.LocalPosition = new Vector3(1, 2, 3);
         tool.GetParObjectsInfo();
-        (tool.parInfos[1].level, tool.parInfos[2].level) = (QualityLevel.Low, QualityLevel.Middle);
+        tool.parInfos[1].level = QualityLevel.Low;
+        tool.parInfos[2].level = QualityLevel.Middle;
 
         for (var time = 0; time < 2; time++)
         {

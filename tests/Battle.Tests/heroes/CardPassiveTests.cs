@@ -290,7 +290,8 @@ public sealed class CardPassiveTests : IDisposable
         Hero.ChangeRotation(true);
         Hero.ChangeCurHp(Hero.HP / 2, true);
         monster.Transform.Position = new Vector3(0, 0.02f, Near);
-        (monster.HP, monster.curHp) = (1e6f, 1e6f);
+        monster.HP = 1e6f;
+        monster.curHp = 1e6f;
         foreach (var kind in (AttackBuff[])[AttackBuff.冰冻, AttackBuff.中毒]) monster.RemoveBuff(kind);
         Hero.RemoveBuff(AttackBuff.中毒);
     }

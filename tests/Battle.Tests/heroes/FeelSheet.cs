@@ -24,7 +24,8 @@ public static class FeelSheet
             var before = i - 1;
             moves.Add(Try(stage, $"combo {i + 1}", () =>
             {
-                (he.CurAttack, he.curAtkTime) = (before, before + 1);
+                he.CurAttack = before;
+                he.curAtkTime = before + 1;
                 he.SetAttack();
             }));
         }

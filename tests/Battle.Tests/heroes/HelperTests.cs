@@ -193,7 +193,8 @@ public sealed class HelperTests
         using var stage = new HeroStage("dawn");
         Enemy[] monsters = [stage.Send("Drevon", 4), stage.Send("Drevon", -4)];
         stage.Hero.HP = stage.Hero.curHp = 1e6f;
-        (stage.Battle.IsInAttack, stage.Hero.IsAutoFight) = (true, true);
+        stage.Battle.IsInAttack = true;
+        stage.Hero.IsAutoFight = true;
         stage.RunUntil(() => Array.TrueForAll(monsters, static monster => !monster.Object.ActiveSelf), 3000);
     }
 

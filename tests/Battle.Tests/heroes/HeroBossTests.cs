@@ -13,7 +13,8 @@ public sealed class HeroBossTests
         var he = stage.Hero;
         stage.Battle.StopAttackPlayer = true;
         var boss = (ZorKelb)stage.Send("ZorKelb", he.Transform.Position.Z + 3);
-        (boss.HP, boss.curHp) = (1e6f, 1e6f);
+        boss.HP = 1e6f;
+        boss.curHp = 1e6f;
         stage.Run(30);
         if (!he.GetIsBossPlayer())
         {
@@ -182,7 +183,8 @@ public sealed class HeroBossTests
         var he = stage.Hero;
         var crab = (Zorcrennith)stage.Send("Zorcrennith", 0, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move);
-        (crab.CurStageI, crab.CurSkill) = (2, Zorcrennith.Clamp);
+        crab.CurStageI = 2;
+        crab.CurSkill = Zorcrennith.Clamp;
         crab.Transform.Position = he.Transform.Position - Vector3.UnitX * 1.4f;
         crab.Rotate(Vector3.UnitX);
         crab.ChangeStateOut(Enemy.StateType.Skill);

@@ -72,7 +72,8 @@ public sealed class HeroDamageTests
 
         float Fight(int steps, Action press)
         {
-            (boss.HP, boss.curHp) = (1e6f, 1e6f);
+            boss.HP = 1e6f;
+            boss.curHp = 1e6f;
             for (var step = 0; step < steps; step++)
             {
                 boss.Transform.Position = place;

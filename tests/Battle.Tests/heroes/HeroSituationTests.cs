@@ -193,7 +193,8 @@ public sealed class HeroSituationTests
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
-        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (5, 0);
+        DataManager.Instance.savePassChapterI = 5;
+        he.dodgeRate = 0;
         var told = new List<string>();
         UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => told.Add("defeat"));
         UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) =>
@@ -215,7 +216,8 @@ public sealed class HeroSituationTests
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
-        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (3, 0);
+        DataManager.Instance.savePassChapterI = 3;
+        he.dodgeRate = 0;
         UDataSupport.Instance.AddItemCount(RevivalRune, 1);
         DataManager.Instance.SetRuneEquiped(0, RevivalRune, 1, 1, false);
         he.LoadRune();
@@ -271,7 +273,8 @@ public sealed class HeroSituationTests
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
-        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (3, 0);
+        DataManager.Instance.savePassChapterI = 3;
+        he.dodgeRate = 0;
         he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
         stage.Run(8);
         he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1 });

@@ -236,7 +236,8 @@ public sealed class HeroSkillTests
         stage.Battle.StopAttackPlayer = true;
         var foe = stage.Send(kind, stage.Hero.Transform.Position.Z + 1, static plan => plan.isElite = true);
         stage.RunUntil(() => foe.IsBorned);
-        (foe.HP, foe.curHp) = (1e6f, 1e6f);
+        foe.HP = 1e6f;
+        foe.curHp = 1e6f;
         var place = foe.Transform.Position;
         for (var step = 0; step < 200; step++)
         {
@@ -283,7 +284,8 @@ public sealed class HeroSkillTests
         foreach (var hero in Enum.GetValues<RolesId>())
         {
             using var duel = new Duel(505, (int)hero, PVPBrainLevel.新手, 1);
-            (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+            duel.User.pvpBrain!.Enabled = false;
+            duel.Rival.pvpBrain!.Enabled = false;
             for (var skill = 0; skill < duel.Rival.skills.Length; skill++)
             {
                 // Some skills hit random places.

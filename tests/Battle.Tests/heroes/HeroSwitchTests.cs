@@ -26,7 +26,8 @@ public sealed class HeroSwitchTests
 
         void Finish()
         {
-            (stage.Battle.KOEnemy, he.curSkillIForKO) = (boss, 0);
+            stage.Battle.KOEnemy = boss;
+            he.curSkillIForKO = 0;
             he.SetAnimation(PlayerStateType.SkillForKO);
         }
     }
@@ -178,7 +179,8 @@ public sealed class HeroSwitchTests
     {
         const int chosen = 499;
         using var arena = new Arena(0.5f);
-        (DataManager.Instance.gameMode, DataManager.Instance.FinalChallengeRoleId) = (GameMode.终极试炼, chosen);
+        DataManager.Instance.gameMode = GameMode.终极试炼;
+        DataManager.Instance.FinalChallengeRoleId = chosen;
         var battle = NewBattle(arena);
         battle.InitPlayer(-1);
         Assert.Equal(chosen, battle.playerId);

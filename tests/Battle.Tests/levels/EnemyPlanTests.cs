@@ -44,8 +44,10 @@ public sealed class EnemyPlanTests
         path.CopyData();
 
         var entry = wave.CreateEnemy();
-        (entry.enemyType, entry.enemyCome) = (EnemyType.Drevon, EnemyComeAnimation.DefaultIdle);
-        (entry.spawnPointType, entry.dropID) = (SpawnPointType.WithPoint, -1);
+        entry.enemyType = EnemyType.Drevon;
+        entry.enemyCome = EnemyComeAnimation.DefaultIdle;
+        entry.spawnPointType = SpawnPointType.WithPoint;
+        entry.dropID = -1;
         entry.CreatePoint().Position = new Vector3(1, 0, 55);
         entry.CreateEnemy()!.Transform.Position = new Vector3(0, 2, 56);
         entry.CreateEnemy();

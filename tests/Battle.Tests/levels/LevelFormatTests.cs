@@ -67,7 +67,8 @@ public sealed class LevelFormatTests
             ints = [1, 2, 3, 4], floats = [1, 2, 3], two = new(1, 2), four = new(1, 2, 3, 4), turn = new(0, 1, 0, 0), colour = new(0.1f, 0.2f, 0.3f, 0.4f),
             bytes = (1, 2, 3, 255), places = [new(1, 2, 3), new(4, 5, 6)], turns = [Quaternion.Identity],
         };
-        (written.place.LocalPosition, written.place.LocalScale) = (new Vector3(7, 8, 9), new Vector3(2, 3, 4));
+        written.place.LocalPosition = new Vector3(7, 8, 9);
+        written.place.LocalScale = new Vector3(2, 3, 4);
         written.place.LocalRotation = written.turn;
         var bytes = DataSerializer.Serialize(written);
         var read = DataSerializer.Deserialize<AllKinds>(bytes)!;

@@ -21,7 +21,8 @@ public sealed class LevelPartTests
         static Transform Box(float y, float z)
         {
             var box = new SceneObject("box").Transform;
-            (box.Position, box.LocalScale) = (new Vector3(0, y, z), new Vector3(3, 1, 4));
+            box.Position = new Vector3(0, y, z);
+            box.LocalScale = new Vector3(3, 1, 4);
             return box;
         }
     }
@@ -134,9 +135,14 @@ public sealed class LevelPartTests
         var lava = new SceneObject("lava");
         lava.Hide();
         lava.Transform.Position = hero.Transform.Position;
-        (lava.Add<ContactBox>().isTrigger, lava.Get<ContactBox>()!.size) = (true, new Vector3(3));
+        lava.Add<ContactBox>().isTrigger = true;
+        lava.Get<ContactBox>()!.size = new Vector3(3);
         var heat = lava.Add<OrganDamage>();
-        (heat.colliderOnce, heat.delayCd, heat.attackCD, heat.stayTm, heat.openCD) = (false, 1, 0.5f, 2.2f, 2);
+        heat.colliderOnce = false;
+        heat.delayCd = 1;
+        heat.attackCD = 0.5f;
+        heat.stayTm = 2.2f;
+        heat.openCD = 2;
         heat.animaPoint.AttackArgument = 0.01f;
         lava.Show();
 
@@ -256,7 +262,8 @@ public sealed class LevelPartTests
         var flame = new SceneObject("flame") { Layer = stage.Hero.Object.Layer };
         flame.Transform.SetParent(stage.Hero.Transform, false);
         var box = flame.Add<ContactBox>();
-        (box.isTrigger, box.size) = (true, new Vector3(1, 2, 12));
+        box.isTrigger = true;
+        box.size = new Vector3(1, 2, 12);
 
         stage.Run(10);
         Assert.False(organ.setActives[0].Object.ActiveSelf);
@@ -360,7 +367,8 @@ public sealed class LevelPartTests
         thing.Add<PlaceLight>().seconds = 1;
         thing.Add<WindowLights>().seconds = 2;
         var fails = thing.Add<PlaceLight>();
-        (fails.share, fails.delay) = (0.1f, 3);
+        fails.share = 0.1f;
+        fails.delay = 3;
         thing.Show();
 
         arena.Run(2.5f);
@@ -378,7 +386,9 @@ public sealed class LevelPartTests
         var blinker = new SceneObject("blinker");
         blinker.Hide();
         var rhythm = blinker.Add<OrganSetIntervalShow>();
-        (rhythm.damageOrgan, rhythm.continueShowTm, rhythm.nextShowIntervalTm) = (thing.Transform, 1, 2);
+        rhythm.damageOrgan = thing.Transform;
+        rhythm.continueShowTm = 1;
+        rhythm.nextShowIntervalTm = 2;
         blinker.Show();
         arena.Run(0.1f);
         Assert.True(thing.ActiveSelf);
@@ -417,7 +427,8 @@ public sealed class LevelPartTests
     {
         const int hero = 506;
         using var world = new HeroWorld();
-        (DataManager.Instance.savePassChapterI, DataManager.Instance.selectChapterI) = (2, level);
+        DataManager.Instance.savePassChapterI = 2;
+        DataManager.Instance.selectChapterI = level;
         if (owned > 0) UDataSupport.Instance.AddItemCount(hero, owned);
         var offer = new SceneObject("offer").Add<TriggerTry>();
         offer.rolesId = hero;

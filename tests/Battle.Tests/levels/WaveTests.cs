@@ -89,7 +89,8 @@ public sealed class WaveTests : IDisposable
     public void Helpers_of_a_boss_respawn_until_it_is_defeated()
     {
         var boss = Entry(EnemyType.Drommok);
-        (boss.firstWaveDelay, boss.waveDelay) = (1, 2);
+        boss.firstWaveDelay = 1;
+        boss.waveDelay = 2;
         Build(new EnemyWaveConfigData { enemyConfig = [boss, Entry(EnemyType.Quarnoid)] });
         for (var i = 0; i < 3; i++)
         {
@@ -125,10 +126,11 @@ public sealed class WaveTests : IDisposable
         static SinglePathLineData Leg(MoveBornType pose, params TransformData[] points) => new() { duation = 1, moveBornType = pose, pathPoints = points };
 
         var entry = Entry();
-        (entry.enemyCome, entry.path) = (EnemyComeAnimation.Move, new MovePathLineData
+        entry.enemyCome = EnemyComeAnimation.Move;
+        entry.path = new MovePathLineData
         {
             singlePathLines = [Leg(MoveBornType.Idle, At(4, 8), At(4, 7), At(4, 6)), Leg(MoveBornType.Jump, At(4, 6), At(5, 5), At(0.1f, 4))],
-        });
+        };
         var splash = new MovePathPropData
         {
             prefabInfo = new PrefabInfoData { buildName = "SeaSplash", transformData = At(-6, 0) },
@@ -152,7 +154,9 @@ public sealed class WaveTests : IDisposable
         static EnemyConfigData Climber(float along)
         {
             var entry = Entry(EnemyType.VULM);
-            (entry.isStartTeam, entry.enemyCome, entry.path) = (true, EnemyComeAnimation.Move, new MovePathLineData
+            entry.isStartTeam = true;
+            entry.enemyCome = EnemyComeAnimation.Move;
+            entry.path = new MovePathLineData
             {
                 singlePathLines =
                 [
@@ -163,7 +167,7 @@ public sealed class WaveTests : IDisposable
                             => new TransformData { localPosition = new Vector3(0, 0, z), localScale = Vector3.One })],
                     },
                 ],
-            });
+            };
             return entry;
         }
 

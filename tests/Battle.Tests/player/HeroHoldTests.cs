@@ -9,7 +9,9 @@ public sealed class HeroHoldTests
     public void A_lost_laser_duel_costs_a_fifth_of_the_heros_life()
     {
         using var world = new HeroWorld(0.99f);
-        (world.Hero.HP, world.Hero.curHp, world.Hero.isInvincibleInQTE) = (1000, 1000, true);
+        world.Hero.HP = 1000;
+        world.Hero.curHp = 1000;
+        world.Hero.isInvincibleInQTE = true;
         world.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.Fail }));
         Assert.Equal(800, world.Hero.curHp, 1);
     }

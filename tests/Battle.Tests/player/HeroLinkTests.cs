@@ -52,7 +52,9 @@ public sealed class HeroLinkTests
     {
         using var world = new HeroWorld();
         var hero = world.Hero;
-        (DataManager.Instance.savePassChapterI, hero.HP, hero.curHp) = (3, 1000, 500);
+        DataManager.Instance.savePassChapterI = 3;
+        hero.HP = 1000;
+        hero.curHp = 500;
         var link = new Dic_AttrAdd { duration = 3.5f };
         link.attrAdd[effect][false] = 0.05f;
         hero.AddCapsuleAttr(link);

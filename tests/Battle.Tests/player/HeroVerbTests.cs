@@ -290,7 +290,8 @@ public sealed class HeroVerbTests
     {
         using var world = new HeroWorld();
         var slope = new SceneObject("slope") { Layer = ConstData.GroundLayer };
-        (slope.Transform.LocalScale, slope.Transform.LocalAngles) = (new Vector3(20, 1, 60), new Vector3(27, 0, 0));
+        slope.Transform.LocalScale = new Vector3(20, 1, 60);
+        slope.Transform.LocalAngles = new Vector3(27, 0, 0);
         slope.Add<GroundBoard>();
         world.Hero.Transform.Position = new Vector3(0, 10, -15);
         world.StepsUntil(() => world.Hero.curGroundBoard is { isTilt: true });

@@ -84,7 +84,8 @@ public sealed class AttackTests
         var obj = Hero();
         var pull = new SceneObject("pull", obj.Transform);
         var box = pull.Add<ContactBox>();
-        (box.isTrigger, box.size) = (true, new Vector3(2));
+        box.isTrigger = true;
+        box.size = new Vector3(2);
         pull.Add<AdsorbSkill>().endAnimaEnd = 1;
         var bag = bench.Put(0.5f);
         obj.Show();
@@ -119,7 +120,8 @@ public sealed class AttackTests
         using var bench = new Bench();
         ConfigData.Instance.skillDamageConfigData[1] = new() { [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 } };
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
-        (part.damagePoint.nodeId, part.damagePoint.AttackArgument) = (node, 7);
+        part.damagePoint.nodeId = node;
+        part.damagePoint.AttackArgument = 7;
         part.InitConfig(1, 3);
         Assert.Equal(argument, part.damagePoint.AttackArgument, 3);
         Assert.Equal(value, part.damagePoint.Value, 2);
@@ -131,7 +133,8 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
-        (part.damagePoint.attackbuff, part.damagePoint.buffLevel) = (AttackBuff.眩晕, 1);
+        part.damagePoint.attackbuff = AttackBuff.眩晕;
+        part.damagePoint.buffLevel = 1;
         ConfigData.Instance.propertyDamageConfigData[(int)AttackBuff.眩晕][1].triggerRate = 1;
         part.InitBuff(AttackBuff.None, 0, 0);
         Assert.Equal(AttackBuff.眩晕, part.damagePoint.DrawDebuff());

@@ -70,7 +70,9 @@ public sealed class PooledEffectTests
         bolt.Hide();
         storm.Hide();
         var strike = storm.Add<ThunderWithWarning>();
-        (strike.thunder, strike.delayShowTm, strike.warningName) = (bolt, 1, "warn");
+        strike.thunder = bolt;
+        strike.delayShowTm = 1;
+        strike.warningName = "warn";
         storm.Show();
         var mark = DataManager.Instance.fightPool.Object.GetAllInChildren<PooledEffect>().Single().Object;
 

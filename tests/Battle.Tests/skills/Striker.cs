@@ -5,7 +5,8 @@ public sealed class Striker : RoleBase
 {
     protected override void OnCreated()
     {
-        (curTransform, animator) = (Transform, GetInChildren<Animator>(true)!);
+        curTransform = Transform;
+        animator = GetInChildren<Animator>(true)!;
         spawnParentTF = MakeSpawnParent(Transform);
     }
 

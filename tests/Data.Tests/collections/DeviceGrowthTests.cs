@@ -14,7 +14,8 @@ public sealed class DeviceGrowthTests
         foreach (var (device, attack) in ((int, int)[])[(900, 10), (905, 50), (910, 50), (915, 900)])
         {
             store.AddItemCount(device, 1);
-            (ConfigData.Instance.deviceConfigData[device].mainAttrType, ConfigData.Instance.deviceConfigData[device].mainAttrValue) = (2, attack);
+            ConfigData.Instance.deviceConfigData[device].mainAttrType = 2;
+            ConfigData.Instance.deviceConfigData[device].mainAttrValue = attack;
             profile.SetDeviceAdditiveAttrData(device, 0, []);
         }
         profile.devices[4] = new Device(900, 0);

@@ -71,7 +71,8 @@ public sealed class DeviceTests
     {
         using var world = new PlayerWorld();
         var row = ConfigData.Instance.deviceConfigData[700];
-        (row.mainAttrType, row.mainAttrValue) = ((int)main, value);
+        row.mainAttrType = (int)main;
+        row.mainAttrValue = value;
         Assert.Equal(expected, world.Profile.GetDevicePower(new Device(700, 0)));
 
         world.Profile.SetDeviceAdditiveAttrData(700, 0, [new(1, 4, 3), new(1, 5, 4), new(1, 6, 5)]);

@@ -42,7 +42,8 @@ public sealed class StageDropTests
     {
         using var world = new PlayerWorld(0.9f);
         var events = world.With<ServerDataControl>();
-        (events.anniversaryTime, events.newyearActivityTime) = (anniversary, newYear);
+        events.anniversaryTime = anniversary;
+        events.newyearActivityTime = newYear;
         Play(world, 0, GameDiffculty.easy);
         Assert.Equal(gold, new StageProduceItem(Row).GetDropResult(true)[0].count);
 

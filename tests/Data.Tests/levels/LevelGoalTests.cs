@@ -72,13 +72,18 @@ public sealed class LevelGoalTests
         var profile = world.Profile;
 
         Assert.Equal(1, levels.CurLevelInfor.RecommendPower);
-        (profile.gameMode, profile.selectChapterI) = (GameMode.剧情, 1);
+        profile.gameMode = GameMode.剧情;
+        profile.selectChapterI = 1;
         Assert.Equal(2, levels.CurLevelInfor.RecommendPower);
-        (profile.chapterType, profile.selectLKChapterI, profile.gameDiffculty) = (ChapterLevelType.罗克篇, 0, GameDiffculty.hard);
+        profile.chapterType = ChapterLevelType.罗克篇;
+        profile.selectLKChapterI = 0;
+        profile.gameDiffculty = GameDiffculty.hard;
         Assert.Equal(30, levels.CurLevelInfor.RecommendPower);
-        (profile.gameMode, profile.curBossChallengeType) = (GameMode.BOSS, ChallengeType.困难);
+        profile.gameMode = GameMode.BOSS;
+        profile.curBossChallengeType = ChallengeType.困难;
         Assert.Equal(70, levels.CurLevelInfor.RecommendPower);
-        (profile.gameMode, profile.ExpeditionLevelType) = (GameMode.远征, ExpeditionLevelType.PVP);
+        profile.gameMode = GameMode.远征;
+        profile.ExpeditionLevelType = ExpeditionLevelType.PVP;
         Assert.Equal(ChapterGoalType.KillPlayer, levels.CurLevelInfor.levelGoals[0].chapterGoalType);
     }
 
@@ -92,7 +97,8 @@ public sealed class LevelGoalTests
         var hunt = new EliteTaskInfo { index = 2, goalType = EliteTaskGoalType.BossMultiple, enemyType = EnemyType.Tavelos, killCount = 2 };
         profile.eliteTask = [new EliteTask { eliteTaskInfo = pass }, new EliteTask { eliteTaskInfo = hunt }];
         levels.gameResultData.AddEnemyCount(EnemyType.Tavelos, 1);
-        (profile.gameMode, profile.selectLKChapterI) = (GameMode.剧情, 2);
+        profile.gameMode = GameMode.剧情;
+        profile.selectLKChapterI = 2;
 
         levels.CheckEliteTask();
         Assert.Equal(0, hunt.actualCount);

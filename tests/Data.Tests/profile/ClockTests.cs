@@ -23,7 +23,11 @@ public sealed class ClockTests
         profile.ResChallengeTimes = [1, 0, 2];
         profile.saveFinalChallengeI = 7;
         profile.FinalPlayerHpDic[501] = 0.25f;
-        (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum) = (0, 0, 0, 0, 7);
+        profile.MedalCount = 0;
+        profile.StoreCount = 0;
+        profile.FreeNomallNum = 0;
+        profile.zhekouSpeciualNum = 0;
+        profile.diamondSpeciualNum = 7;
         Assert.Equal([1, 0, 2], profile.ResChallengeTimes);
 
         world.World.Clock.Pass(24 * 3600);

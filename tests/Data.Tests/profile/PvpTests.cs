@@ -39,7 +39,8 @@ public sealed class PvpTests
         using var world = new PlayerWorld();
         const int score = (int)ItemIdEnum.PVP得分;
         world.Store.AddItemCount(score, 1500 - world.Store.GetItemCount(score));
-        (world.Profile.PVPSuccessTimes, world.Profile.pvpHelper.DivisionPlace) = (4, 6);
+        world.Profile.PVPSuccessTimes = 4;
+        world.Profile.pvpHelper.DivisionPlace = 6;
         world.Profile.ClearPvpScore();
 
         Assert.Equal(Math.Max(1000, world.Profile.pvpHelper.GetDivisionLimitScore(Division.菜鸟)), world.Store.GetItemCount(score));

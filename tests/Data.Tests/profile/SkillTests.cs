@@ -80,7 +80,8 @@ public sealed class SkillTests
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
 
         // The hero is bought while on trial at a higher rank.
-        (profile.tryInfo.isTry, profile.tryInfo.tryItemId) = (true, hero);
+        profile.tryInfo.isTry = true;
+        profile.tryInfo.tryItemId = hero;
         world.Store.AddItemCount(hero, 1);
         profile.tryInfo.isTry = false;
         Assert.Equal(2 * 10 - 2, profile.GetSkillPoint(hero));

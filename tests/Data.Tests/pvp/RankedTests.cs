@@ -31,9 +31,11 @@ public sealed class RankedTests
         Assert.Equal([33, 29, 33, 41, 33], wins);
         Assert.Equal(-5, pvp.CalculateScore(false));
 
-        (pvp.ContinuousSuccessTimes, pvp.LastContinuousSuccessTimes) = (2, 5);
+        pvp.ContinuousSuccessTimes = 2;
+        pvp.LastContinuousSuccessTimes = 5;
         Assert.Equal(3, pvp.AdjustSuccessTimes);
-        (pvp.CurFiveMatch, pvp.CurPowerLevel) = ("1_2_1", PowerLevel.同战力);
+        pvp.CurFiveMatch = "1_2_1";
+        pvp.CurPowerLevel = PowerLevel.同战力;
         pvp.PassFiveMatch();
         Assert.Equal("2_1", pvp.CurFiveMatch);
     }

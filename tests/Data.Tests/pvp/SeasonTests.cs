@@ -48,7 +48,8 @@ public sealed class SeasonTests : IDisposable
             profile.pvpHelper.CurDivision = Division.黄金;
             Assert.True(profile.HasNewSeason(new DateTime(2026, 12, 1)));
             profile.ClearPvpScore();
-            (profile.isPVPResultClear, profile.pvpHelper.CurDivision) = (true, Division.青铜);
+            profile.isPVPResultClear = true;
+            profile.pvpHelper.CurDivision = Division.青铜;
         }, Division.青铜, 0);
         Play("2026-12-01 12:00", profile => Assert.Equal((3, 400), (Mails(profile).Single().listReward[^1].itemId, Mails(profile).Single().listReward[^1].num)),
             Division.青铜, 1);

@@ -166,7 +166,9 @@ public sealed class FigureTests : IDisposable
         figure.Transform.Angles = new Vector3(0, 90, 0);
         var sword = new SceneObject("sword", figure.Transform).Add<JointMount>();
         var spark = new SceneObject("spark").Add<JointMount>();
-        (sword.joint, spark.joint, spark.figure) = ("hand.R", "hand.R", figure);
+        sword.joint = "hand.R";
+        spark.joint = "hand.R";
+        spark.figure = figure;
         animator.SetFloat("WalkSpeed", 2);
         world.Run(7);
         var hand = figure.JointToWorld(figure.model!.Skeleton!.Find("hand.R")).Translation;
@@ -237,7 +239,8 @@ public sealed class FigureTests : IDisposable
     {
         DrawWorld.Interpolates = true;
         var (animator, figure) = NewHero("volt");
-        (figure.towardsCamera, figure.behind) = (towardsCamera, behind);
+        figure.towardsCamera = towardsCamera;
+        figure.behind = behind;
         figure.Transform.Angles = new Vector3(0, yaw, 0);
         var hand = figure.model!.Skeleton!.Find("hand.R");
         Assert.True(Matrix4x4.Invert(figure.model.Skeleton.InverseBinds[hand], out var rest));
@@ -245,7 +248,8 @@ public sealed class FigureTests : IDisposable
         var mounts = Array.ConvertAll([figure.Transform, null, mover], parent =>
         {
             var mount = new SceneObject("sword", parent).Add<JointMount>();
-            (mount.joint, mount.figure) = ("hand.R", figure);
+            mount.joint = "hand.R";
+            mount.figure = figure;
             return mount.Object.Add<SpriteRenderer>();
         });
         var tip = new SceneObject("tip", mounts[0].Transform).Add<SpriteRenderer>();
@@ -283,7 +287,8 @@ public sealed class FigureTests : IDisposable
         var mounts = Array.ConvertAll(joints, joint =>
         {
             var mount = new SceneObject(joint).Add<JointMount>();
-            (mount.joint, mount.figure) = (joint, figure);
+            mount.joint = joint;
+            mount.figure = figure;
             return mount;
         });
         for (var steps = 30; steps > 0; steps--)

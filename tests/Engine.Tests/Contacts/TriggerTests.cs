@@ -126,13 +126,15 @@ public sealed class TriggerTests
         world.Run();
         door.Take();
         ghost.Take();
-        (Time.Scale, Time.PhysicsStep) = (0, 0.001f);
+        Time.Scale = 0;
+        Time.PhysicsStep = 0.001f;
         world.Run(3);
         Assert.Empty(door.Heard);
         hero.Object.Hide();
         hero.Object.Show();
 
-        (Time.Scale, Time.PhysicsStep) = (1, 0.02f);
+        Time.Scale = 1;
+        Time.PhysicsStep = 0.02f;
         world.Run();
         Assert.Equal("-hero+hero", string.Concat(door.Heard[..2]));
         Assert.DoesNotContain("+ghost", door.Heard);
@@ -164,7 +166,8 @@ public sealed class TriggerTests
 
         // When mirrored, it leans the other way.
         crate.Transform.Position = new Vector3(0, 2, 2);
-        (beam.Transform.LocalScale, beam.Transform.Angles) = (Vector3.One, new Vector3(0, 90, 45));
+        beam.Transform.LocalScale = Vector3.One;
+        beam.Transform.Angles = new Vector3(0, 90, 45);
         world.Run();
         Assert.Equal("-crate", beam.Take());
         beam.Transform.Parent = new SceneObject("mirror").Transform;
@@ -195,7 +198,9 @@ public sealed class TriggerTests
             var widget = new SceneObject(name, screen.Transform, isRect: true);
             ((UIRect)widget.Transform).AnchoredPosition = new Vector2(x, 0);
             var box = widget.Add<ContactBox>();
-            (box.size, box.isTrigger, box.flat) = (new Vector3(100, 100, 1), true, true);
+            box.size = new Vector3(100, 100, 1);
+            box.isTrigger = true;
+            box.flat = true;
             return widget.Add<Ear>();
         }
     }

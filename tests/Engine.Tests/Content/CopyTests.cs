@@ -49,7 +49,8 @@ public sealed class CopyTests
         var original = new SceneObject("One", parent.Transform, true);
         ((UIRect)original.Transform).Stretch();
         var panel = original.Add<Panel>();
-        (panel.box, panel.spot) = (outside, original.Transform);
+        panel.box = outside;
+        panel.spot = original.Transform;
         panel.Close();
 
         var copy = original.Copy(outside.Transform).Get<Panel>()!;

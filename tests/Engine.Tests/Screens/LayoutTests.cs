@@ -30,7 +30,8 @@ public class LayoutTests
         using var world = new TestWorld();
         var player = new Player(world);
         var row = player.Put<HorizontalLayout>(0, 0, 400, 100);
-        (row.spacing, row.padding) = (10, new Vector4(20, 0, 0, 0));
+        row.spacing = 10;
+        row.padding = new Vector4(20, 0, 0, 0);
         var children = new[] { 50, 60, 70 }.Select(width => player.Put<Image>(0, 0, width, 20, row.Transform).Rect!).ToArray();
         children[1].Object.Hide();
         world.Run();
@@ -53,13 +54,17 @@ public class LayoutTests
         var player = new Player(world);
         var list = player.Put<VerticalLayout>(0, 0, 200, 10);
         var rect = list.Rect!;
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -5));
+        rect.AnchorMin = new Vector2(0.5f, 1);
+        rect.AnchorMax = new Vector2(0.5f, 1);
+        rect.AnchoredPosition = new Vector2(0, -5);
         list.stretch = true;
         list.Object.Add<SizeFitter>().fitWidth = false;
         foreach (var text in (string[])["一行", "光之巨人在微缩城市上空战斗，勇士们准备好了吗"])
         {
             var label = player.Put<Text>(0, 0, 50, 10, list.Transform);
-            (label.text, label.wrap, label.size) = (text, true, 20);
+            label.text = text;
+            label.wrap = true;
+            label.size = 20;
             label.Object.Add<SizeFitter>().fitWidth = false;
         }
         world.Run();
@@ -74,7 +79,8 @@ public class LayoutTests
         using var world = new TestWorld();
         var player = new Player(world);
         var grid = player.Put<GridLayout>(0, 0, 230, 300);
-        (grid.cell, grid.spacing) = (new Vector2(70), new Vector2(10));
+        grid.cell = new Vector2(70);
+        grid.spacing = new Vector2(10);
         var last = Enumerable.Range(0, 4).Select(_ => player.Put<Image>(0, 0, 5, 5, grid.Transform).Rect!).ToArray()[^1];
         world.Run();
         Assert.Equal((-115f, 150f - 80 - 70), (Left(last), last.LocalPosition.Y + last.Min.Y));

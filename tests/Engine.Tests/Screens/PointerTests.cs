@@ -21,7 +21,8 @@ public class PointerTests
         // Order takes precedence over the position in the tree.
         below.Heard.Clear();
         var layer = below.Object.Add<Canvas>();
-        (layer.overrideSorting, layer.order) = (true, 5);
+        layer.overrideSorting = true;
+        layer.order = 5;
         player.Click(0, 0);
         Assert.Empty(below.Heard);
         below.Object.Add<HitTest>();

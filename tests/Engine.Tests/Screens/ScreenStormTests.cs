@@ -20,7 +20,8 @@ public class ScreenStormTests
             world.Run();
 
             var kept = Seen();
-            (player.Canvas.Enabled, player.Canvas.Enabled) = (false, true);
+            player.Canvas.Enabled = false;
+            player.Canvas.Enabled = true;
             foreach (var graphic in player.Canvas.Object.GetAllInChildren<Graphic>()) graphic.MarkChanged();
             Assert.Equal(Seen(), kept);
         }

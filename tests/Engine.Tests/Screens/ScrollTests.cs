@@ -9,7 +9,8 @@ public class ScrollTests
         var view = player.Put<Image>(0, 0, 300, 300).Object.Add<ScrollView>();
         var list = player.Put<VerticalLayout>(0, 0, 300, 0, view.Transform);
         var rect = list.Rect!;
-        (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0, 1), Vector2.One);
+        rect.AnchorMin = new Vector2(0, 1);
+        rect.AnchorMax = Vector2.One;
         rect.SizeOffset = Vector2.Zero;
         list.Object.Add<SizeFitter>().fitWidth = false;
         for (var i = 0; i < rows; i++) player.Put<Image>(0, 0, 300, 100, list.Transform);
@@ -104,7 +105,8 @@ public class ScrollTests
         var player = new Player(world);
         var (view, content) = PutList(player, rows: 10);
         var row = player.Put<Image>(0, 0, 300, 100, content.Child(0)).Object.Add<ScrollView>();
-        (row.horizontal, row.vertical) = (true, false);
+        row.horizontal = true;
+        row.vertical = false;
         player.Put<Image>(0, 0, 900, 100, row.Transform);
         view.VerticalPosition = 1;
         world.Run();

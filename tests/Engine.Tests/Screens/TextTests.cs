@@ -5,7 +5,8 @@ public class TextTests
     private static Text Put(TestWorld world, string text, float width = 200, float height = 40)
     {
         var label = new Player(world).Put<Text>(0, 0, width, height);
-        (label.text, label.align) = (text, HorizontalAlign.Left);
+        label.text = text;
+        label.align = HorizontalAlign.Left;
         return label;
     }
 
@@ -119,7 +120,8 @@ public class TextTests
     {
         using var world = new TestWorld();
         var label = Put(world, "1\n2\n3\n4", height: 65);
-        (label.overflow, label.vertical) = (false, VerticalAlign.Middle);
+        label.overflow = false;
+        label.vertical = VerticalAlign.Middle;
         UISystem.Prepare();
         Assert.Equal(2 * 6, label.Mesh.Vertices.Count);
         Assert.Equal(15, label.CaretPosition(0).Y, 3);

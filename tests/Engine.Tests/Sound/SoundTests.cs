@@ -11,7 +11,8 @@ public sealed class SoundTests
         var obj = new SceneObject("Source");
         obj.Hide();
         var source = obj.Add<SoundSource>();
-        (source.clip, source.loop) = (clip, loop);
+        source.clip = clip;
+        source.loop = loop;
         obj.Show();
         return source;
     }
@@ -61,7 +62,9 @@ public sealed class SoundTests
         using var world = new TestWorld();
         var ears = new SceneObject("Ears").Add<SoundListener>();
         var source = Put(Clip(2));
-        (source.spatialBlend, source.minDistance, source.maxDistance) = (1, 1, 11);
+        source.spatialBlend = 1;
+        source.minDistance = 1;
+        source.maxDistance = 11;
 
         source.Transform.Position = new Vector3(6, 0, 0);
         var (left, right) = source.StereoVolume();

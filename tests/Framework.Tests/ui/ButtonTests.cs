@@ -41,8 +41,10 @@ public sealed class ButtonTests : IDisposable
     {
         var button = Make(obj => obj.LocalScale = new Vector3(2));
         button.Object.Hide();
-        (button.needChangeScale, button.needChangeScaleOnClick) = (true, true);
-        (button.scaleMultiple, button.scaleTime) = (1.1f, 0.5f);
+        button.needChangeScale = true;
+        button.needChangeScaleOnClick = true;
+        button.scaleMultiple = 1.1f;
+        button.scaleTime = 0.5f;
         button.animationCurve = Curve.Linear;
         button.Object.Show();
 
@@ -72,7 +74,9 @@ public sealed class ButtonTests : IDisposable
     {
         var clicks = 0;
         var button = Make();
-        (button.needSendPageLog, button.pagePage, button.toName) = (true, page, to);
+        button.needSendPageLog = true;
+        button.pagePage = page;
+        button.toName = to;
         button.onClick.Add(() => clicks++);
 
         button.OnPointerClick(finger);

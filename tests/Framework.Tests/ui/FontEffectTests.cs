@@ -28,8 +28,11 @@ public sealed class FontEffectTests
         var plain = Put("光", _ => { }).Mesh.Vertices.ToList();
         var all = Put("光", effect =>
         {
-            (effect.isOutLine, effect.outLineColor) = (true, new Color(1, 0, 0));
-            (effect.isShadow, effect.shadowColor, effect.shadowDistance) = (true, new Color(0, 0, 1), new Vector2(3, -3));
+            effect.isOutLine = true;
+            effect.outLineColor = new Color(1, 0, 0);
+            effect.isShadow = true;
+            effect.shadowColor = new Color(0, 0, 1);
+            effect.shadowDistance = new Vector2(3, -3);
         }).Mesh.Vertices;
 
         Assert.Equal(10 * plain.Count, all.Count);

@@ -181,7 +181,8 @@ public sealed class BagTests : IDisposable
     [InlineData(FiveStarPiece, "ElementChallengePanel")]
     public void Books_stones_and_passes_lead_to_their_sources(int item, string room, string? page = null)
     {
-        (world.Profile.savePassChapterI, world.Profile.savePassDiffChapterI) = (24, 5);
+        world.Profile.savePassChapterI = 24;
+        world.Profile.savePassDiffChapterI = 5;
         Store.UpgradeItemLevel(515, 20);
         Store.AddItemCount(item, 1);
         PackagePanel.Show();

@@ -378,7 +378,8 @@ public sealed class DeckTests
     public void The_tutorial_leads_from_equipping_the_first_card_to_upgrading_it()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, DeckTutorial.EquipBest);
+        world.Profile.savePassChapterI = 6;
+        world.Profile.guideCardGroup = DeckTutorial.EquipBest;
         Open(9, First);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
@@ -400,7 +401,8 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         Open(1, Bigger, First);
         Deck.OnClickToOneKeyEquip();
-        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, DeckTutorial.EquipBest);
+        world.Profile.savePassChapterI = 6;
+        world.Profile.guideCardGroup = DeckTutorial.EquipBest;
 
         CardGroupPanel.Show(null);
         world.Run(5);

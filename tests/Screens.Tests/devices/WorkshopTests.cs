@@ -17,7 +17,8 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void The_tutorial_gives_the_first_devices_and_leads_to_upgrading_them()
     {
-        (Profile.savePassChapterI, Profile.guideHeroUpLv) = (8, HeroTutorial.OpenDevices);
+        Profile.savePassChapterI = 8;
+        Profile.guideHeroUpLv = HeroTutorial.OpenDevices;
         Store.AddCoin(1000);
         DevicesPanelNew.Show(null);
         Assert.Equal([700, 750, 800, 850, 900, 950], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
@@ -159,7 +160,10 @@ public sealed class WorkshopTests : IDisposable
         Open();
         var tables = ConfigData.Instance;
         var (helmet, rows) = (tables.deviceConfigData[Profile.devices[0].deviceId], tables.deviceSlotData[HeadSlot]);
-        (helmet.mainAttrType, helmet.mainAttrValue, rows[0].mainAttrAddPercent, rows[1].mainAttrAddPercent) = (1, 123, 0.125f, 0.13f);
+        helmet.mainAttrType = 1;
+        helmet.mainAttrValue = 123;
+        rows[0].mainAttrAddPercent = 0.125f;
+        rows[1].mainAttrAddPercent = 0.13f;
         Screen.OnClickToDeviceInfoPanel();
         Assert.Equal("(生命值138.375<color=#2be72b>→139</color>)", Screen.deviceInfoNew.txt_curshu[0].text);
         Assert.EndsWith(".38", Screen.deviceInfoNew.txt_shu[1].text);

@@ -15,7 +15,8 @@ public sealed class EventTests
     public void Events_open_and_close_on_their_dates(string now, bool isOn, string? left = null)
     {
         using var world = new ScreensWorld();
-        (Events.anniversaryTime, Events.newyearActivityTime) = ("20270101;20270115", "20270101;20270115");
+        Events.anniversaryTime = "20270101;20270115";
+        Events.newyearActivityTime = "20270101;20270115";
         Clock.Now = DateTime.Parse(now);
         SelectRolePanel.Show();
         var lobby = SelectRolePanel.Instance!;
@@ -157,7 +158,8 @@ public sealed class EventTests
     {
         using var world = new ScreensWorld();
         var steps = world.Profile.listActivity;
-        (steps[0].isHave, steps[1].isHave) = (1, 1);
+        steps[0].isHave = 1;
+        steps[1].isHave = 1;
         UPlayerUtils.Save("TodayPayReward12", 1);
         ActivityPanel.Show();
         var (room, gold, diamonds) = (ActivityPanel.Instance!, Store.CoinCount, Store.DiamondCount);

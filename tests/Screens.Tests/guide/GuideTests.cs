@@ -16,7 +16,8 @@ public sealed class GuideTests
     {
         Input.Bind(Action, Key.G);
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<FightButton>();
-        (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(width, height), new Vector2(300, -200));
+        button.Rect!.Size = new Vector2(width, height);
+        button.Rect.AnchoredPosition = new Vector2(300, -200);
         button.Object.Add<Image>();
         button.Object.Add<Hotkey>().action = Action;
         button.onDown.Add(() => pressed++);
@@ -66,7 +67,9 @@ public sealed class GuideTests
         using var world = new ScreensWorld();
         var button = MakeButton(52, 72);
         var caption = new SceneObject("caption", button, isRect: true).Add<Text>();
-        (caption.text, caption.size, caption.Rect!.Size) = ("Rewards", 20, new Vector2(90, 24));
+        caption.text = "Rewards";
+        caption.size = 20;
+        caption.Rect!.Size = new Vector2(90, 24);
         Show(button);
         world.Run(60);
 
@@ -116,7 +119,8 @@ public sealed class GuideTests
     {
         using var world = new ScreensWorld();
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
-        (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(200, 100), new Vector2(300, -200));
+        button.Rect!.Size = new Vector2(200, 100);
+        button.Rect.AnchoredPosition = new Vector2(300, -200);
         button.Object.Add<Image>();
         button.onClick.Add(() => pressed++);
         if (isPlain) button.Object.Add<DelayedHotkey>().Enabled = false;

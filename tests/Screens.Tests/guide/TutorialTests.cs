@@ -113,9 +113,11 @@ public sealed class TutorialTests : IDisposable
         {
             other.SetValue(profile, other.Name == tutorial ? step : Learnt);
         }
-        (profile.savePassChapterI, profile.savePassDiffChapterI) = (passed, hard);
+        profile.savePassChapterI = passed;
+        profile.savePassDiffChapterI = hard;
         // No sign-in covers the lobby, and the first ranked battle was yesterday.
-        (profile.IsHaveFuli, profile.SecondPvpIndex) = (false, 2);
+        profile.IsHaveFuli = false;
+        profile.SecondPvpIndex = 2;
         profile.SetSaveData();
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
         Store.AddCoin(100000);

@@ -225,7 +225,9 @@ public sealed class SkillTests
     {
         using var hero = new GrowingHero();
         var row = ConfigData.Instance.skillDamageConfigData[Skills[0]][1];
-        (row.damagePointAmount, row.damageConstAmount, row.damageMultiple) = ("0.5,1;0.25,2", 100, 2);
+        row.damagePointAmount = "0.5,1;0.25,2";
+        row.damageConstAmount = 100;
+        row.damageMultiple = 2;
 
         Assert.Equal("150%+200", SkillWords.Figures(Skills[0], 1, true));
         Assert.Equal("造成总伤害：150%攻击力+200", SkillWords.Effect(Skills[0], 1, true));
@@ -249,7 +251,9 @@ public sealed class SkillTests
         hero.Show();
         var button = new SceneObject("book", null, isRect: true);
         var book = button.Add<ExpBook>();
-        (book.expBook, book.btn, book.expNumPerOne) = (7, button, 50);
+        book.expBook = 7;
+        book.btn = button;
+        book.expNumPerOne = 50;
         (book.haveNum, book.selectNum) = (button.Add<Text>(), new SceneObject("chosen", button.Transform, isRect: true).Add<Text>());
         book.Init();
         var before = Screen.expNum;

@@ -62,7 +62,9 @@ public sealed class BattleEndTests
     {
         using var battle = new HudWorld(profile =>
         {
-            (profile.gameMode, profile.savePassEndlessChapter, profile.selectChapterI) = (GameMode.无尽, best, floor - 1);
+            profile.gameMode = GameMode.无尽;
+            profile.savePassEndlessChapter = best;
+            profile.selectChapterI = floor - 1;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
@@ -75,7 +77,8 @@ public sealed class BattleEndTests
     {
         using var battle = new HudWorld(static profile =>
         {
-            (profile.gameMode, profile.FinalChallengeRoleId) = (GameMode.终极试炼, 501);
+            profile.gameMode = GameMode.终极试炼;
+            profile.FinalChallengeRoleId = 501;
             LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
         });
         battle.Say(new PlayerHpChange(30, 100, true));

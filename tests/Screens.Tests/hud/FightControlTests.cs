@@ -97,7 +97,8 @@ public sealed class FightControlTests
     public void The_beam_charges_by_itself_and_by_hits_and_is_only_spent_by_its_use()
     {
         using var battle = new HudWorld(static profile => UDataSupport.Instance.UpgradeItemLevel(profile.GetPlayerQualityId((int)profile.CurPlayerId), 4));
-        (battle.Hud.maxLaserPower, battle.Hud.laserAddTime) = (2, 0.5f);
+        battle.Hud.maxLaserPower = 2;
+        battle.Hud.laserAddTime = 0.5f;
         for (var press = 0; press < 3; press++)
         {
             battle.Say(new ChangePlayerEvent(true));
@@ -290,7 +291,8 @@ public sealed class FightControlTests
         using var battle = new HudWorld(profile =>
         {
             profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, second, 0)]);
-            (profile.IsBossChapter, profile.gameMode) = (isBossLevel, mode);
+            profile.IsBossChapter = isBossLevel;
+            profile.gameMode = mode;
         });
         Assert.Equal(canChange, battle.Hud.obj_change.ActiveSelf);
 

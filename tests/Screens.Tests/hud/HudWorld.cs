@@ -17,8 +17,10 @@ public sealed class HudWorld : IDisposable, FightInterface
 
     public HudWorld(Action<DataManager>? with = null)
     {
-        (Profile.gameMode, Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
-        (Profile.selectChapterI, Profile.savePassChapterI) = (1, 1);
+        Profile.gameMode = GameMode.剧情;
+        Profile.chapterType = ChapterLevelType.斐恩篇;
+        Profile.selectChapterI = 1;
+        Profile.savePassChapterI = 1;
         with?.Invoke(Profile);
         CommonMgr.mInstance.SetFightInterface(this);
         Hud = GamePanel.Open();

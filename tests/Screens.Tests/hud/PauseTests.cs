@@ -12,7 +12,8 @@ public sealed class PauseTests
     private static ScreensWorld Begin(int diamonds = 0)
     {
         var world = new ScreensWorld();
-        (world.Profile.gameMode, world.Profile.savePassChapterI) = (GameMode.剧情, 3);
+        world.Profile.gameMode = GameMode.剧情;
+        world.Profile.savePassChapterI = 3;
         world.Profile.selectChapterI = 0;
         UDataSupport.Instance.UseDiamond(UDataSupport.Instance.DiamondCount);
         UDataSupport.Instance.AddDiamond(diamonds);

@@ -10,8 +10,10 @@ public sealed class PromptTests
     private ScreensWorld Begin(int passed = 5, params string[] heard)
     {
         var world = new ScreensWorld();
-        (world.Profile.gameMode, world.Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
-        (world.Profile.savePassChapterI, world.Profile.selectChapterI) = (passed, 0);
+        world.Profile.gameMode = GameMode.剧情;
+        world.Profile.chapterType = ChapterLevelType.斐恩篇;
+        world.Profile.savePassChapterI = passed;
+        world.Profile.selectChapterI = 0;
         // The title would react to the same keys.
         world.Screens.HidePanel<MainPanel>();
         GamePanel.Open().Init();

@@ -70,7 +70,8 @@ public sealed class EveryButtonTests : IDisposable
     /// <summary>The ranked lobby has more doors after the first fight.</summary>
     private static void FightRanked(DataManager profile)
     {
-        (profile.PVPTotalTimes, profile.PVPSuccessTimes) = (2, 1);
+        profile.PVPTotalTimes = 2;
+        profile.PVPSuccessTimes = 1;
         profile.PVPResultData =
         [
             new(true, Time.Clock.Now.AddHours(-50), Division.青铜, Division.青铜, "item_501", "Arno", 1210, 32),

@@ -28,7 +28,8 @@ public sealed class NightTests
             game.Run(40);
             morning = Standing.Now();
             ChangeEverything(game.Profile);
-            (evening, time) = (Standing.Now(), Time.Clock.Now);
+            evening = Standing.Now();
+            time = Time.Clock.Now;
             Preferences.Flush();
         }
         using (var game = new ScreensWorld(data: folder, now: time))

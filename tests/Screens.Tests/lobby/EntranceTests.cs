@@ -38,7 +38,8 @@ public sealed class EntranceTests
         world.Profile.savePassChapterI = 24;
         UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 44);
         UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
-        (world.Profile.PVPName, world.Profile.guideCardPoly) = ("灯湾", FusionTutorial.Done);
+        world.Profile.PVPName = "灯湾";
+        world.Profile.guideCardPoly = FusionTutorial.Done;
         world.Screens.HidePanel<MainPanel>();
         (string Button, string Screen)[] doors =
         [

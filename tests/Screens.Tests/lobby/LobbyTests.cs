@@ -118,7 +118,8 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (13, FirstHeroTutorial.Done);
+        world.Profile.savePassChapterI = 13;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -139,7 +140,8 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         Store.AddItemCount(501, 1);
         Store.UpgradeItemLevel(515, 4);
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (3, FirstHeroTutorial.Done);
+        world.Profile.savePassChapterI = 3;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
         world.Profile.guideHeroUpLv = HeroTutorial.AwaitDevices;
         for (var i = 0; i < trained; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
         SelectRolePanel.Show();
@@ -157,8 +159,10 @@ public sealed class LobbyTests
     public void A_hint_that_requires_an_action_returns_until_it_is_done()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.IsHaveFuli) = (10, false);
-        (world.Profile.guidePickCard, world.Profile.guideMission) = (FirstHeroTutorial.Done, MissionTutorial.Return);
+        world.Profile.savePassChapterI = 10;
+        world.Profile.IsHaveFuli = false;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
+        world.Profile.guideMission = MissionTutorial.Return;
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -177,7 +181,8 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 10;
-        (world.Profile.guidePickCard, world.Profile.guideMission) = (FirstHeroTutorial.Done, MissionTutorial.Return);
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
+        world.Profile.guideMission = MissionTutorial.Return;
         SelectRolePanel.Show();
         if (question == "PushPanel") PushPanel.OfferStamina();
         else GeneGiftPanel.Show();
@@ -199,8 +204,10 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.IsHaveFuli) = (passed, false);
-        (profile.guidePickCard, profile.guideFirstPVP) = (FirstHeroTutorial.Done, RankedTutorial.Done);
+        profile.savePassChapterI = passed;
+        profile.IsHaveFuli = false;
+        profile.guidePickCard = FirstHeroTutorial.Done;
+        profile.guideFirstPVP = RankedTutorial.Done;
         SelectRolePanel.Show();
         world.Run(30);
 
@@ -218,8 +225,10 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.IsHaveFuli) = (passed, false);
-        (profile.guidePickCard, profile.guideFirstPVP) = (firstHero, RankedTutorial.Done);
+        profile.savePassChapterI = passed;
+        profile.IsHaveFuli = false;
+        profile.guidePickCard = firstHero;
+        profile.guideFirstPVP = RankedTutorial.Done;
         world.Screens.HidePanel<MainPanel>();
         SelectRolePanel.Show();
         world.Run(60);
@@ -241,8 +250,10 @@ public sealed class LobbyTests
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
         Store.UpgradeItemLevel(515, level);
-        (profile.savePassChapterI, profile.IsHaveFuli) = (15, false);
-        (profile.guidePickCard, profile.guideHeroUpLv) = (FirstHeroTutorial.Done, HeroTutorial.Done);
+        profile.savePassChapterI = 15;
+        profile.IsHaveFuli = false;
+        profile.guidePickCard = FirstHeroTutorial.Done;
+        profile.guideHeroUpLv = HeroTutorial.Done;
         SelectRolePanel.Show();
         world.Run(30);
 
@@ -273,8 +284,10 @@ public sealed class LobbyTests
     public void A_level_up_is_shown_before_its_hint()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.IsHaveFuli) = (24, false);
-        (world.Profile.guidePickCard, world.Profile.guideHolyUpLv) = (FirstHeroTutorial.Done, RelicTutorial.Done);
+        world.Profile.savePassChapterI = 24;
+        world.Profile.IsHaveFuli = false;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
+        world.Profile.guideHolyUpLv = RelicTutorial.Done;
         Store.UpgradeItemLevel(515, 19);
         Store.AddItemCount(516, PlayerExperience.Needed + 1);
         world.Profile.AddRuneNum(360, 1, 1);

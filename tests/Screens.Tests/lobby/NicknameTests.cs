@@ -31,7 +31,8 @@ public sealed class NicknameTests
     public void Hints_wait_until_the_player_has_a_name(int passed, int step)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (passed, step);
+        world.Profile.savePassChapterI = passed;
+        world.Profile.guidePickCard = step;
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToShowRoleInfo();
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.金币, 1);

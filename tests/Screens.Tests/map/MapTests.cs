@@ -63,7 +63,8 @@ public sealed class MapTests
     public void The_second_story_opens_in_normal_mode()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.gameDiffculty) = (20, GameDiffculty.hard);
+        world.Profile.savePassChapterI = 20;
+        world.Profile.gameDiffculty = GameDiffculty.hard;
 
         SelectLKLevelPanel.Show();
 

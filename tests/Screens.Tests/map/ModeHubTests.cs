@@ -63,7 +63,8 @@ public sealed class ModeHubTests
     public void The_hint_for_a_mode_waits_until_it_opens(int passed, bool isOpen)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideUniverseLevel) = (passed, ModeTutorial.Choose);
+        world.Profile.savePassChapterI = passed;
+        world.Profile.guideUniverseLevel = ModeTutorial.Choose;
         UDataSupport.Instance.UpgradeItemLevel(515, 30);
 
         SelectGameModePanel.Show();
@@ -76,7 +77,9 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideHolyUpLv) = (17, FirstHeroTutorial.Done, RelicTutorial.Done);
+        profile.savePassChapterI = 17;
+        profile.guidePickCard = FirstHeroTutorial.Done;
+        profile.guideHolyUpLv = RelicTutorial.Done;
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
         GuidePanel.HideGuidePanel();
@@ -111,7 +114,8 @@ public sealed class ModeHubTests
     public void After_the_first_element_trial_a_hint_points_at_the_back_button()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.OpenLaboratory);
+        world.Profile.savePassChapterI = 14;
+        world.Profile.guideElement = ElementTutorial.OpenLaboratory;
         SelectGameModePanel.Show();
 
         GuidePanel.Instance!.OnClose();
@@ -145,8 +149,10 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.savePassDiffChapterI) = (passed, passedHard);
-        (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (passedRok, passedRok == 24 ? 24 : -1);
+        profile.savePassChapterI = passed;
+        profile.savePassDiffChapterI = passedHard;
+        profile.savePassLKChapterI = passedRok;
+        profile.savePassDiffLKChapterI = passedRok == 24 ? 24 : -1;
         SelectGameModePanel.Show();
 
         SelectGameModePanel.Instance!.OnClickToNextLevel();
@@ -174,7 +180,9 @@ public sealed class ModeHubTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (24, 6, -1);
+        profile.savePassChapterI = 24;
+        profile.savePassLKChapterI = 6;
+        profile.savePassDiffLKChapterI = -1;
         profile.gameDiffculty = GameDiffculty.hard;
 
         SelectLKLevelPanel.Show();

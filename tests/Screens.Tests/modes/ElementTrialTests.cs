@@ -44,7 +44,8 @@ public sealed class ElementTrialTests
     public void The_key_follows_the_hints_into_the_first_trial_and_back()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementTutorial.Start);
+        world.Profile.savePassChapterI = 14;
+        world.Profile.guideElement = ElementTutorial.Start;
         ElementChallengePanel.Show();
         world.Run(30);
         world.Tap(Key.Space);

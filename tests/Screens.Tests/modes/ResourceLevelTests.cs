@@ -63,7 +63,9 @@ public sealed class ResourceLevelTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.CheckTime();
-        (profile.ResChallengeTimes, profile.EquipLevelTime, profile.todayFreeBossTimes) = ([2, 2, 2], 3, 0);
+        profile.ResChallengeTimes = [2, 2, 2];
+        profile.EquipLevelTime = 3;
+        profile.todayFreeBossTimes = 0;
         Open(world, GameMode.金币);
         EquipLevelShowPanel.Show();
         ChallengesPanel.Show();

@@ -95,7 +95,8 @@ public sealed class TeamStageTests
         EquipLevelShowPanel.Show();
         Stage.OnClickSearchAider();
         var battle = LevelGoalManager.Instance!.gameResultData;
-        (battle.playerDamage, battle.aiderDamage) = (ofPlayer, ofAider);
+        battle.playerDamage = ofPlayer;
+        battle.aiderDamage = ofAider;
         EquipResultPanel.Show(false);
         var result = EquipResultPanel.Instance!;
         Assert.Equal((isPlayerBest, isAiderBest), (result.playerBestObj.ActiveSelf, result.aiderBestObj.ActiveSelf));

@@ -34,7 +34,9 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.savePassChapterI = profile.savePassDiffChapterI = profile.savePassLKChapterI = profile.savePassDiffLKChapterI = 5;
-        (profile.chapterType, profile.gameDiffculty, profile.selectLKChapterI) = (story, difficulty, 7);
+        profile.chapterType = story;
+        profile.gameDiffculty = difficulty;
+        profile.selectLKChapterI = 7;
         Finish(world, 7, won: true);
 
         Assert.Equal(passed, $"{profile.savePassChapterI} {profile.savePassDiffChapterI} {profile.savePassLKChapterI} {profile.savePassDiffLKChapterI}");
@@ -162,7 +164,9 @@ public sealed class GameResultTests
     public void After_the_trial_heros_level_a_hint_leads_to_the_lobby()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (8, true, 506);
+        world.Profile.savePassChapterI = 8;
+        world.Profile.tryInfo.isTry = true;
+        world.Profile.tryInfo.tryItemId = 506;
         Finish(world, 9, won: true);
         world.RunUntil(() => world.IsOpen("TryPanel"));
         TryPanel.Instance!.OnClose();
@@ -174,7 +178,9 @@ public sealed class GameResultTests
     public void The_offer_of_a_trial_hero_ignores_a_click_on_a_button_below_it()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (8, true, 500);
+        world.Profile.savePassChapterI = 8;
+        world.Profile.tryInfo.isTry = true;
+        world.Profile.tryInfo.tryItemId = 500;
         UDataSupport.Instance.AddDiamond(20000);
         Finish(world, 9, won: false);
         world.RunUntil(() => world.IsOpen("TryPanel"));
@@ -190,7 +196,9 @@ public sealed class GameResultTests
     public void What_opens_over_the_result_waits_until_the_player_is_back_from_another_screen(int passed, int level, string screen)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (passed, true, 506);
+        world.Profile.savePassChapterI = passed;
+        world.Profile.tryInfo.isTry = true;
+        world.Profile.tryInfo.tryItemId = 506;
         Finish(world, level, won: true);
         Result.OnClickToLvUp();
         world.Run(60);
@@ -204,7 +212,8 @@ public sealed class GameResultTests
     {
         world.Screens.HidePanel("MainPanel");
         world.Screens.HidePanel("GameResultPanel", true);
-        (world.Profile.gameMode, world.Profile.selectChapterI) = (GameMode.剧情, level);
+        world.Profile.gameMode = GameMode.剧情;
+        world.Profile.selectChapterI = level;
         world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", level + 1);
         LevelGoalManager.Instance!.gameResultData = new GameResultData { maxCombo = combo, gameUsedTime = 60 };
         GameResultPanel.Show(won);

@@ -9,7 +9,8 @@ public sealed class ArenaRoomTests
         var world = new ScreensWorld();
         foreach (var hero in (int[])[501, 502, 505]) Store.AddItemCount(hero, 1);
         if (rank != LeitaiRankData.NoRank) new LeitaiRankData().CurRank = rank;
-        (world.Profile.gameMode, world.Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        world.Profile.gameMode = GameMode.PVP;
+        world.Profile.pvpType = PVPType.擂台赛;
         world.Profile.SaveLeitaiTeamIds([new(0, 501, 0), new(1, 502, 0), new(2, 505, 0)]);
         return world;
     }

@@ -46,13 +46,14 @@ public sealed class BoardTests
     {
         using var paying = new PayingWorld();
         var boards = paying.World.Profile.pvpHelper;
-        (boards.powerJsonRank, boards.moneyJsonRank) = (Board(10, 10), new JsonRank
+        boards.powerJsonRank = Board(10, 10);
+        boards.moneyJsonRank = new JsonRank
         {
             status = 1,
             data = [.. Enumerable.Range(1, 10)
                 .Select(rank => new MoneyInfoOfUser { uid = $"m{rank}", nickName = $"M{rank}", icon = "UI_playerIcon_1", rank = rank, diamondNum = 100 * rank })
                 .Select(player => new InfoOfUser { roleInfoOfMoney = player })],
-        });
+        };
         WorldRankPanel.Show();
         var board = WorldRankPanel.Instance!;
         string First() => board.rankItems[0].txt_name.text;

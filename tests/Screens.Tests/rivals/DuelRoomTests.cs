@@ -12,7 +12,8 @@ public sealed class DuelRoomTests
         var world = new ScreensWorld();
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina));
         Store.AddItemCount(Stamina, stamina);
-        (world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueDouProptystring) = (wins, cards);
+        world.Profile.PVPJueDouSuccessTimes = wins;
+        world.Profile.PVPJueDouProptystring = cards;
         world.Profile.PVPJueBoolStar = wins > 0 ? 1 : 0;
         PVPJueDouPanel.Show();
         return world;

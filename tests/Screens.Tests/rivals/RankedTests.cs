@@ -146,7 +146,8 @@ public sealed class RankedTests
     public void The_player_can_overtake_the_generated_rivals(int score, int place)
     {
         using var world = Begin(score);
-        (Profile.PVPTotalTimes, Profile.PVPSuccessTimes) = (4, 3);
+        Profile.PVPTotalTimes = 4;
+        Profile.PVPSuccessTimes = 3;
         PVPPreparePanel.Show(false);
         world.RunUntil(() => Ranking.existItems.Count > 0);
         Assert.Equal("75.00%", PVPPreparePanel.Instance!.curInfo.successRate.text);
@@ -259,7 +260,8 @@ public sealed class RankedTests
     public void If_the_time_of_a_round_runs_out_the_hero_with_less_life_loses_it(bool isAhead)
     {
         using var world = Begin();
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.普通);
+        Profile.gameMode = GameMode.PVP;
+        Profile.pvpType = PVPType.普通;
         Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
         Pvp.brainTeamIds = Pvp.GetRandomPlayer();
         LoadingPanel.EnterBattle();

@@ -40,7 +40,8 @@ public sealed class StrongerTests
     public void The_first_visit_shows_a_hint_at_the_last_available_way()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, StrongerTutorial.ChooseWay);
+        world.Profile.savePassChapterI = 6;
+        world.Profile.guideLevelCard = StrongerTutorial.ChooseWay;
         StrongerPanel.Show(false);
 
         world.RunUntil(() => world.IsOpen("GuidePanel"));

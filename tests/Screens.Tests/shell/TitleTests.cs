@@ -199,7 +199,8 @@ public sealed class TitleTests
         ULanguageManager.SetLanguage("zh_Hans");
         Display.FullScreen = true;
         world.Run();
-        (Sounds.Volume, Display.FullScreen) = (1, false);
+        Sounds.Volume = 1;
+        Display.FullScreen = false;
         DesktopSettings.Restore();
         Assert.Equal(("en", 0.4f, true), (ULanguageManager.GetLang(), DesktopSettings.Volume, Display.FullScreen));
     }

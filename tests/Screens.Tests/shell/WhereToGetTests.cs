@@ -54,7 +54,8 @@ public sealed class WhereToGetTests
     public void Opening_the_shop_from_a_battle_asks_before_leaving_it(bool canRise)
     {
         using var world = new ScreensWorld();
-        (world.Profile.isGaming, world.Profile.gameMode) = (true, GameMode.剧情);
+        world.Profile.isGaming = true;
+        world.Profile.gameMode = GameMode.剧情;
         if (canRise) RevivePanel.Show();
         PushPanel.Show(DeviceStone, null);
         PushPanel.Instance!.pushShowGet.OnClickToShop();
@@ -130,7 +131,8 @@ public sealed class WhereToGetTests
     public void A_player_without_gold_is_led_to_where_he_can_win_it(int passed, string screen)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.curPlayerI) = (passed, 0);
+        world.Profile.savePassChapterI = passed;
+        world.Profile.curPlayerI = 0;
         UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
         SelectRolePanel.Show();
         TopUp.For(UConstants.COIN_ID, UDataSupport.Instance.CoinCount + 100, () => { });

@@ -77,7 +77,9 @@ public sealed class StoryTests
     private static ScreensWorld At(int level, int passed)
     {
         var world = new ScreensWorld();
-        (world.Profile.gameMode, world.Profile.selectChapterI, world.Profile.savePassChapterI) = (GameMode.剧情, level, passed);
+        world.Profile.gameMode = GameMode.剧情;
+        world.Profile.selectChapterI = level;
+        world.Profile.savePassChapterI = passed;
         return world;
     }
 }

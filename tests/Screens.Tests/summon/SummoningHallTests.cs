@@ -48,7 +48,9 @@ public sealed class SummoningHallTests
         using var world = new ScreensWorld();
         Open(world);
         // Every draw except the guaranteed card gives this hero.
-        (Hall.pools.cardRate, Hall.pools.roleRate, Hall.pools.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
+        Hall.pools.cardRate = 0;
+        Hall.pools.roleRate = 1;
+        Hall.pools.playerBoxAttrs = [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }];
         Store.AddItemCount(PremiumTicket, 10);
         UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("a listener that fails"));
 
@@ -70,7 +72,8 @@ public sealed class SummoningHallTests
         const int other = 502, otherPieces = 552, stone = 203;
         using var world = new ScreensWorld();
         Open(world);
-        (Hall.pools.cardRate, Hall.pools.roleRate) = (0, 0.5f);
+        Hall.pools.cardRate = 0;
+        Hall.pools.roleRate = 0.5f;
         Hall.pools.playerBoxAttrs = [.. new[] { Kaivo, other }.Select(static hero => new BoxAttr { itemId = hero, minNum = 1, maxNum = 1, rate = 1 })];
         Hall.pools.clBoxAttrs = [new BoxAttr { itemId = stone, minNum = 20, maxNum = 20, rate = 1 }];
         Store.AddItemCount(other, 1);
@@ -113,7 +116,9 @@ public sealed class SummoningHallTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        (Hall.pools.cardRate, Hall.pools.roleRate, Hall.pools.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
+        Hall.pools.cardRate = 0;
+        Hall.pools.roleRate = 1;
+        Hall.pools.playerBoxAttrs = [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }];
         world.Click(Hall.freeSpeciualBtn.Transform);
         var reveal = Hall.reveal;
         world.RunUntil(() => reveal.hero.Object.ActiveInTree);

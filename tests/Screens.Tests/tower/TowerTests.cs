@@ -10,7 +10,8 @@ public sealed class TowerTests
     /// <summary>The record, the state of today's climb, and whether the record is from today.</summary>
     private static void Stand(ScreensWorld world, int best, int climb, bool isToday, bool isSwept = true)
     {
-        (world.Profile.savePassEndlessChapter, world.Profile.saveHisPassEndless) = (best, climb);
+        world.Profile.savePassEndlessChapter = best;
+        world.Profile.saveHisPassEndless = climb;
         world.Profile.gameMode = GameMode.无尽;
         var (today, yesterday) = (world.Profile.EndlessTime, world.Profile.EndlessTime.AddDays(-1));
         world.Profile.lastEndlessTime = isToday ? today : yesterday;

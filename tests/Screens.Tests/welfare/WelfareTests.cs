@@ -56,7 +56,8 @@ public sealed class WelfareTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        profile.savePassChapterI = 24;
+        profile.todayRenWu = [0, 2, 6, 11, 14];
         profile.CountTask(RenWuType.完成卡牌升级, 3);
         profile.CountTask(RenWuType.花费金币, 5000);
         FuLiPanel.Show(FuLiType.每日任务);
@@ -99,7 +100,8 @@ public sealed class WelfareTests
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
-        (profile.savePassChapterI, profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        profile.savePassChapterI = 24;
+        profile.todayRenWu = [0, 2, 6, 11, 14];
         profile.isGetMeiRiRenWuReward = [true, false, false, false, false];
         profile.CountTask(RenWuType.完成卡牌升级, 3);
         Store.AddItemCount(Diamond, 50);
@@ -231,7 +233,8 @@ public sealed class WelfareTests
     public void The_welfare_tutorial_leads_to_the_first_reward_and_back()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guideSign) = (4, SignInTutorial.OpenSevenDays);
+        world.Profile.savePassChapterI = 4;
+        world.Profile.guideSign = SignInTutorial.OpenSevenDays;
         SelectRolePanel.Show();
         FuLiPanel.Show(FuLiType.VIP特权);
         world.Run(3);
@@ -254,7 +257,8 @@ public sealed class WelfareTests
     public void There_is_no_hint_for_a_reward_already_claimed(bool isTaken)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (4, FirstHeroTutorial.Done);
+        world.Profile.savePassChapterI = 4;
+        world.Profile.guidePickCard = FirstHeroTutorial.Done;
         if (isTaken) world.Profile.TakeSevenDay();
         SelectRolePanel.Show();
         world.Run(10);

@@ -45,7 +45,8 @@ public sealed class DoubleClickTests
     public void A_double_click_pays_for_other_tasks_once()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        world.Profile.savePassChapterI = 24;
+        world.Profile.todayRenWu = [0, 2, 6, 11, 14];
         Store.AddItemCount(Diamond, 50);
         var before = Store.DiamondCount;
         FuLiPanel.Show(FuLiType.每日任务);

@@ -32,7 +32,8 @@ public sealed class RewardTests
         using var world = new ScreensWorld();
         var icon = Content.Template("Widgets/RewardItem")!.Copy(Canvas.Create("Screen").Transform).Get<RewardItem>()!;
         var offer = new MedalAttr { reward = { whichWayToItem = WhichWayToItem.使用卡牌或碎片, minNum = 3, maxNum = 4, useFragment = true } };
-        (offer.reward.cardStar, offer.reward.cardAttr) = (CardStar.三星, CardAndSlotAttr.火);
+        offer.reward.cardStar = CardStar.三星;
+        offer.reward.cardAttr = CardAndSlotAttr.火;
         var (item, count) = (0, 0);
 
         icon.Init(offer, ref item, ref count, "", 81);
@@ -40,7 +41,8 @@ public sealed class RewardTests
         Assert.Equal((3, "X3", item), (count, icon.txt_num!.text, icon._itemid));
         Assert.True(icon.img_fragment!.Object.ActiveSelf);
 
-        (offer.reward.cardStar, offer.reward.isFlashCard) = (CardStar.一星, true);
+        offer.reward.cardStar = CardStar.一星;
+        offer.reward.isFlashCard = true;
         var before = item;
         icon.Init(offer, ref item, ref count, "", 81);
         Assert.Equal((before, 3), (item, count));

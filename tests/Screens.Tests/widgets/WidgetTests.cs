@@ -195,7 +195,9 @@ public sealed class WidgetTests
     {
         using var world = new ScreensWorld();
         var view = new SceneObject("view", Canvas.Create("Screen").Transform, isRect: true).Add<ScrollView>();
-        (view.horizontal, view.vertical, view.inertia) = (true, false, false);
+        view.horizontal = true;
+        view.vertical = false;
+        view.inertia = false;
         view.Rect!.Size = new(100, 100);
         var content = new SceneObject("content", view.Transform, isRect: true);
         ((UIRect)content.Transform).Size = new(200, 100);

@@ -121,7 +121,9 @@ public sealed partial class EffectQuads
             var landingSpeed = MathF.Sqrt(speed * speed + 2 * gravity * MathF.Max(height, 0));
             var duration = (speed + landingSpeed) / gravity;
             if (seconds < duration) return height + speed * seconds - gravity * seconds * seconds / 2;
-            (height, speed, seconds) = (0, landingSpeed * layer.Bounce, seconds - duration);
+            height = 0;
+            speed = landingSpeed * layer.Bounce;
+            seconds -= duration;
         }
         return 0;
     }

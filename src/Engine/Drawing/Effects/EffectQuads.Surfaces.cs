@@ -161,7 +161,8 @@ public sealed partial class EffectQuads
             var fromWidth = wide * (1 - taper * (share - 1f / parts));
             var toWidth = wide * (1 - taper * share);
             FilledQuad(from + fromSide * fromWidth, to + toSide * toWidth, to - toSide * toWidth, from - fromSide * fromWidth);
-            (from, fromSide) = (to, toSide);
+            from = to;
+            fromSide = toSide;
         }
     }
 }

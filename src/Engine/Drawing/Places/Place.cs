@@ -23,7 +23,9 @@ public sealed class Place
 
     private Place(string name, PlaceData data, Model model)
     {
-        (Name, this.data, Model) = (name, data, model);
+        Name = name;
+        this.data = data;
+        Model = model;
         Atmospheres = data.Airs.ToDictionary(pair => pair.Key, pair => ToAtmosphere(pair.Value));
         Levels = [.. data.Levels.Select(level => new PlaceLevel(Atmospheres[level.Air], ToPlacedPieces(level.Pieces, 90), ToPlacedPieces(level.Parts, 0)))];
     }
@@ -63,16 +65,19 @@ public sealed class Place
         obj.Transform.LocalAngles = new Vector3(0, stand.Yaw, 0);
         obj.Transform.LocalScale = new Vector3(stand.Size);
         var renderer = obj.Add<MeshRenderer>();
-        (renderer.model, renderer.part) = (Model, piece.Mesh);
+        renderer.model = Model;
+        renderer.part = piece.Mesh;
         if (piece.Sway is [var x, var y, var z, var seconds])
         {
             var sway = obj.Add<PieceMotion>();
-            (sway.sway, sway.seconds) = (new Vector3(z, y, x), seconds);
+            sway.sway = new Vector3(z, y, x);
+            sway.seconds = seconds;
         }
         if (piece.Spin is [var axleX, var axleY, var speed])
         {
             var spin = obj.GetOrAdd<PieceMotion>();
-            (spin.axle, spin.speed) = (new Vector3(-axleX, axleY, 0), -speed);
+            spin.axle = new Vector3(-axleX, axleY, 0);
+            spin.speed = -speed;
         }
         return obj;
     }

@@ -26,7 +26,8 @@ public sealed partial class SceneObject
     public SceneObject CopyOutline(Transform parent)
     {
         var copy = Copier.CopyOutline(this);
-        (copy.Name, copy.model) = (Name + "(Clone)", this);
+        copy.Name = Name + "(Clone)";
+        copy.model = this;
         copy.EnterWorld(parent);
         return copy;
     }

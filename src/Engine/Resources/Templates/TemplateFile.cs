@@ -14,7 +14,8 @@ internal sealed class TemplateFile
 
     private TemplateFile(string name, XElement root)
     {
-        (Name, Root) = (name, root);
+        Name = name;
+        Root = root;
         foreach (var element in root.DescendantsAndSelf())
         {
             foreach (var attribute in element.Attributes()) Placeholder.Collect(attribute.Value, Parameters);

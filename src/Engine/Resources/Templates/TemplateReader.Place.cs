@@ -92,11 +92,13 @@ internal sealed partial class TemplateReader
 
     private static bool TryReadAnchor(string text, out Vector2 low, out Vector2 high)
     {
-        (low, high) = (new Vector2(0.5f), new Vector2(0.5f));
+        low = new Vector2(0.5f);
+        high = new Vector2(0.5f);
         Span<float> shares = stackalloc float[4];
         if (FieldText.TryParseNumbers(text, shares))
         {
-            (low, high) = (new Vector2(shares[0], shares[1]), new Vector2(shares[2], shares[3]));
+            low = new Vector2(shares[0], shares[1]);
+            high = new Vector2(shares[2], shares[3]);
             return true;
         }
         foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -63,7 +63,12 @@ public abstract class Control : Component
         UISystem.TreeChanged();
         IsPressed = IsHovered = IsHeldByKey = false;
         if (caption.Exists()) caption.TintOverride = null;
-        if (Target is { } image) (image.SpriteOverride, image.Tint, image.Light) = (null, Color.White, 0);
+        if (Target is { } image)
+        {
+            image.SpriteOverride = null;
+            image.Tint = Color.White;
+            image.Light = 0;
+        }
         look = Look.Normal;
     }
 

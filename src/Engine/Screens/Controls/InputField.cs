@@ -71,8 +71,10 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         if (!IsUsable) return;
         UISystem.Selected = Object;
         if (isEditing) return;
-        (isEditing, textBeforeEditing) = (true, text);
-        (anchorIndex, caretIndex) = (0, text.Length);
+        isEditing = true;
+        textBeforeEditing = text;
+        anchorIndex = 0;
+        caretIndex = text.Length;
         blinkStart = Time.UnscaledNow;
     }
 
@@ -98,7 +100,8 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         blinkStart = Time.UnscaledNow;
         // Code may have changed the text in the meantime.
         text ??= "";
-        (anchorIndex, caretIndex) = (Math.Min(anchorIndex, text.Length), Math.Min(caretIndex, text.Length));
+        anchorIndex = Math.Min(anchorIndex, text.Length);
+        caretIndex = Math.Min(caretIndex, text.Length);
         if (happened.Kind == InputKind.Text)
         {
             Replace(happened.Text);

@@ -55,7 +55,8 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     {
         base.Leave();
         Live.Remove(this);
-        (isDragging, speed) = (false, default);
+        isDragging = false;
+        speed = default;
     }
 
     public void OnInitializePotentialDrag(PointerData data) => speed = default;

@@ -70,7 +70,8 @@ public static class Overlay
         field.Enabled = true;
         if (InputField.Current != field) field.Value = text;
         ApplyStyle(part.Label, HorizontalAlign.Left);
-        (part.Label.vertical, part.Label.wrap) = (VerticalAlign.Middle, false);
+        part.Label.vertical = VerticalAlign.Middle;
+        part.Label.wrap = false;
         return field.Value;
     }
 
@@ -103,7 +104,8 @@ public static class Overlay
     {
         if (outside is not { } before) return;
         ScrollHeights[scrolls++] = pen.Y - before.Top;
-        (room, pen) = (before.Room, before.Pen);
+        room = before.Room;
+        pen = before.Pen;
         outside = null;
     }
 
@@ -120,7 +122,9 @@ public static class Overlay
         used = scrolls = 0;
         isRow = false;
         outside = null;
-        (TextSize, TextColor, Ground) = (16, Color.White, new Color(0.05f, 0.07f, 0.2f, 0.85f));
+        TextSize = 16;
+        TextColor = Color.White;
+        Ground = new Color(0.05f, 0.07f, 0.2f, 0.85f);
         Area(0, 0, Display.Width, Display.Height);
     }
 
@@ -144,7 +148,9 @@ public static class Overlay
     {
         label.size = TextSize * LayoutShare;
         label.color = TextColor;
-        (label.align, label.vertical, label.tags) = (align, align == HorizontalAlign.Left ? VerticalAlign.Top : VerticalAlign.Middle, false);
+        label.align = align;
+        label.vertical = align == HorizontalAlign.Left ? VerticalAlign.Top : VerticalAlign.Middle;
+        label.tags = false;
     }
 
     /// <summary>Reserves the area of the next part.</summary>

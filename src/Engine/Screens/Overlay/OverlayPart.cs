@@ -19,7 +19,9 @@ internal sealed class OverlayPart
         Label.raycastTarget = false;
         foreach (var rect in (ReadOnlySpan<UIRect>)[Ground.Rect!, Label.Rect!])
         {
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0, 1), new Vector2(0, 1), new Vector2(0, 1));
+            rect.AnchorMin = new Vector2(0, 1);
+            rect.AnchorMax = new Vector2(0, 1);
+            rect.Pivot = new Vector2(0, 1);
         }
     }
 

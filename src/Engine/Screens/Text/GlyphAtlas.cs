@@ -61,7 +61,12 @@ internal static unsafe class GlyphAtlas
     private static (int X, int Y) Reserve(int width, int height)
     {
         if (width > side || height > side) return (-1, -1);
-        if (penX + width > side) (penX, penY, rowHeight) = (0, penY + rowHeight, 0);
+        if (penX + width > side)
+        {
+            penX = 0;
+            penY += rowHeight;
+            rowHeight = 0;
+        }
         if (penY + height > side)
         {
             Grow();
@@ -88,6 +93,8 @@ internal static unsafe class GlyphAtlas
         Places.Clear();
         Array.Clear(pixels);
         Generation++;
-        (penX, penY, rowHeight) = (0, 0, 0);
+        penX = 0;
+        penY = 0;
+        rowHeight = 0;
     }
 }

@@ -59,7 +59,11 @@ internal sealed class TextLines
             if (character.Value == '\n')
             {
                 EndLine(first, characters.Count, start);
-                (first, breakAt, start, x, before) = (characters.Count, characters.Count, i, 0, default);
+                first = characters.Count;
+                breakAt = characters.Count;
+                start = i;
+                x = 0;
+                before = default;
                 continue;
             }
             var isSpace = Rune.IsWhiteSpace(character);

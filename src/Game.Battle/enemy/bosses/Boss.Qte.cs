@@ -92,7 +92,8 @@ public abstract partial class Boss
 
     private void Land(GameControl battle)
     {
-        (isInvincibleInQTE, IsGravity) = (false, true);
+        isInvincibleInQTE = false;
+        IsGravity = true;
         DrawWorld.Fog = oriFog;
         if (StageBounds.Now is { } stage)
         {

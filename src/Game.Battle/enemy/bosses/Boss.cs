@@ -40,7 +40,9 @@ public abstract partial class Boss : Enemy
 
     public override void _OnEnable()
     {
-        (isInvincibleInQTE, valueIndex, qteOnce) = (false, 0, false);
+        isInvincibleInQTE = false;
+        valueIndex = 0;
+        qteOnce = false;
         ShowAll(true);
         ListenToQtes();
     }
@@ -63,8 +65,12 @@ public abstract partial class Boss : Enemy
         var info = new BossInfo();
         if (curHp > 0)
         {
-            (info.show, info.enemyType, info.curHp, info.totalHp) = (true, enemyType, (int)curHp, (int)HP);
-            (info.curShieldValue, info.totalShieldValue) = (CurShieldValue, shieldValue);
+            info.show = true;
+            info.enemyType = enemyType;
+            info.curHp = (int)curHp;
+            info.totalHp = (int)HP;
+            info.curShieldValue = CurShieldValue;
+            info.totalShieldValue = shieldValue;
         }
         UGameEventDispatcher.dispatcherEvent(this, new BossHpChange(info));
     }

@@ -31,7 +31,11 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     {
         base._OnEnable();
         avatars.Clear();
-        (canFlashTm, isKillAvatar, hasShown, enragedFor, isSpawnAvatar) = (0, false, false, 0, false);
+        canFlashTm = 0;
+        isKillAvatar = false;
+        hasShown = false;
+        enragedFor = 0;
+        isSpawnAvatar = false;
         lowHpEffect?.Hide();
     }
 

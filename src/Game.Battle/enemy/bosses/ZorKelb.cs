@@ -47,7 +47,11 @@ public sealed class ZorKelb : Boss
 
     public override void _OnEnable()
     {
-        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede) = (false, 0, 0, false, false);
+        isCanSetFly = false;
+        curDamage = 0;
+        endFlyTime = 0;
+        guideOnce = false;
+        IsStampede = false;
         normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         base._OnEnable();
@@ -78,7 +82,9 @@ public sealed class ZorKelb : Boss
 
     public void BeginFlight()
     {
-        (isCanSetFly, curDamage, endFlyTime) = (false, 0, Time.Now + flyTimes[valueIndex]);
+        isCanSetFly = false;
+        curDamage = 0;
+        endFlyTime = Time.Now + flyTimes[valueIndex];
         IsGravity = false;
         ChoseNextSkill();
         ChangeStateOut(StateType.Fly);

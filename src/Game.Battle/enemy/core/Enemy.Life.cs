@@ -39,10 +39,14 @@ public abstract partial class Enemy
         if (moveControl is { } body)
         {
             Measure(body);
-            (initCenter, initRadius, initHeight) = (body.center, body.radius, body.height);
+            initCenter = body.center;
+            initRadius = body.radius;
+            initHeight = body.height;
         }
         parentTF = Transform.Parent;
-        (oriCategory, oriScale, initAnimatorScale) = (category, Transform.LocalScale, animator.Transform.LocalScale);
+        oriCategory = category;
+        oriScale = Transform.LocalScale;
+        initAnimatorScale = animator.Transform.LocalScale;
         if (allTypes.Length == 0) GetStateTypes();
         FindGaits();
         spawnParentTF = MakeSpawnParent(Transform);
@@ -57,7 +61,8 @@ public abstract partial class Enemy
         runSpeed = Dice.Float(minRunSpeed, maxRunSpeed);
         walkSpeed = Dice.Float(minWalkSpeed, maxWalkSpeed);
         backStateTime = Dice.Float(minBackStateTime, maxBackStateTime);
-        (animator.Enabled, animator.speed) = (true, 1);
+        animator.Enabled = true;
+        animator.speed = 1;
         SetBody(true);
         _OnEnable();
         SetColor(NormalColor);
@@ -80,14 +85,21 @@ public abstract partial class Enemy
         IsBorned = false;
         isDead = true;
         SkillReduction();
-        (curSpeedY, curSpeedZ) = (0, 0);
+        curSpeedY = 0;
+        curSpeedZ = 0;
         EndDebuffs();
         // A path or spring that is still running would also move the monster after it was reused.
         Tween.KillAll(Transform);
-        (moveTween, pathTF) = (null, null);
+        moveTween = null;
+        pathTF = null;
         category = oriCategory;
         (Transform.LocalScale, animator.Transform.LocalScale) = (oriScale, initAnimatorScale);
-        if (moveControl is { } body) (body.center, body.radius, body.height) = (initCenter, initRadius, initHeight);
+        if (moveControl is { } body)
+        {
+            body.center = initCenter;
+            body.radius = initRadius;
+            body.height = initHeight;
+        }
         SetCharacterController(true);
         if (GameControl.Instance is { } battle)
         {
@@ -149,19 +161,60 @@ public abstract partial class Enemy
     /// <summary>Resets everything that changes during a monster's life.</summary>
     private void Reset()
     {
-        (isGravity, isGround, isDead, isNoHp, isReadConfig, isSetOnceWhenWin) = (true, false, false, false, false, false);
-        (isAdsorptionState, isShowAdsorptionEffect, adsorptionPoint, attractSpeedRate) = (false, false, Vector3.Zero, 0);
-        (isCollideWall, isColliderBlockBuild, colliderTF) = (false, false, null);
-        (curStateType, curSkillStep, CurHurtType) = (StateType.None, SkillStep.None, HurtType.None);
-        (isIgnoreCd, isGuiding, isStopAnimator, isComeIdle, isNeedProvoke) = (false, false, false, false, false);
-        (isRetreat, isSearforPlayer, isMoveToTrack, isNormalDizzinessOver, isSetDizziness) = (false, false, false, false, false);
-        (isBoundced, isDefense, endStampedeI, curEnterGroundI) = (false, false, 0, 0);
-        (isInvincibleInQTE, hasDrop, dropId, groupIndex, waveIndex) = (false, false, -1, -1, -1);
-        (curGroundBoard, targetBoard, targetPath) = (null, null, null);
-        (isKOOnce, isKilledByKo, isLastEnemy, IsWaitForKO) = (false, false, false, false);
-        (curMutexDistance, curMoveSelectCd, canPlayTm, showBloodtime) = (mutexDistance, 0, 0, -1);
-        (curSpeedY, curSpeedZ, curDrag, curGravity) = (0, 0, drag, gravity);
-        (curFloatingValue, checkHLJT, specialHurtI, attackAdd) = (0, false, -1, 1);
+        isGravity = true;
+        isGround = false;
+        isDead = false;
+        isNoHp = false;
+        isReadConfig = false;
+        isSetOnceWhenWin = false;
+        isAdsorptionState = false;
+        isShowAdsorptionEffect = false;
+        adsorptionPoint = Vector3.Zero;
+        attractSpeedRate = 0;
+        isCollideWall = false;
+        isColliderBlockBuild = false;
+        colliderTF = null;
+        curStateType = StateType.None;
+        curSkillStep = SkillStep.None;
+        CurHurtType = HurtType.None;
+        isIgnoreCd = false;
+        isGuiding = false;
+        isStopAnimator = false;
+        isComeIdle = false;
+        isNeedProvoke = false;
+        isRetreat = false;
+        isSearforPlayer = false;
+        isMoveToTrack = false;
+        isNormalDizzinessOver = false;
+        isSetDizziness = false;
+        isBoundced = false;
+        isDefense = false;
+        endStampedeI = 0;
+        curEnterGroundI = 0;
+        isInvincibleInQTE = false;
+        hasDrop = false;
+        dropId = -1;
+        groupIndex = -1;
+        waveIndex = -1;
+        curGroundBoard = null;
+        targetBoard = null;
+        targetPath = null;
+        isKOOnce = false;
+        isKilledByKo = false;
+        isLastEnemy = false;
+        IsWaitForKO = false;
+        curMutexDistance = mutexDistance;
+        curMoveSelectCd = 0;
+        canPlayTm = 0;
+        showBloodtime = -1;
+        curSpeedY = 0;
+        curSpeedZ = 0;
+        curDrag = drag;
+        curGravity = gravity;
+        curFloatingValue = 0;
+        checkHLJT = false;
+        specialHurtI = -1;
+        attackAdd = 1;
         // Random cooldowns, so that monsters that appear together don't attack together.
         foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd);
         foreach (var skill in skills)

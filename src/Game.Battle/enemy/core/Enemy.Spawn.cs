@@ -30,8 +30,11 @@ public abstract partial class Enemy
         if (enemyType == EnemyType.WoodMan) enemyConfig.enemyLevel = 1;
         buffLevel = EnemyLevels.OfBuffs(enemyConfig.enemyBuffLevel);
         InitNormalSkillBuffLevel();
-        (enemyComeAnimation, curIdleType, searchRadius) = (enemyConfig.enemyCome, enemyConfig.idleType, enemyConfig.searchRadius);
-        (groupIndex, waveIndex) = (enemyConfig.groupIndex, enemyConfig.waveIndex);
+        enemyComeAnimation = enemyConfig.enemyCome;
+        curIdleType = enemyConfig.idleType;
+        searchRadius = enemyConfig.searchRadius;
+        groupIndex = enemyConfig.groupIndex;
+        waveIndex = enemyConfig.waveIndex;
         if (enemyConfig.isElite && category != EnemyCategory.Boss) category = EnemyCategory.SuperElite;
         var battle = GameControl.Instance;
         if (enemyConfig.isKeyEnemy && battle != null) battle.keyEnemy = this;

@@ -12,7 +12,9 @@ public abstract partial class Enemy
             Log.Error($"{this}: there is no monster {enemyType} at level {level}");
             return false;
         }
-        (shieldValue, dropAmount, magicVal) = (row.shieldValue, row.dropAmount, row.magicVal);
+        shieldValue = row.shieldValue;
+        dropAmount = row.dropAmount;
+        magicVal = row.magicVal;
         attrDic[AttrEnum.力] = row.str;
         attrDic[AttrEnum.体] = row.life;
         attrDic[AttrEnum.甲] = row.arm;

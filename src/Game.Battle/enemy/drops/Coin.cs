@@ -31,7 +31,8 @@ public sealed class Coin : Component
     {
         var angle = Dice.Int(minAngle, maxAngle) * EulerAngles.DegToRad;
         speed = new Vector3(0, -MathF.Sin(angle), MathF.Cos(angle)) * Dice.Float(minPower, maxPower);
-        (curStep, fall) = (Step.Parabola, 0);
+        curStep = Step.Parabola;
+        fall = 0;
     }
 
     protected override void OnDisabled() => curStep = Step.None;
@@ -53,7 +54,9 @@ public sealed class Coin : Component
         Transform.Position += total * Time.Step;
         Transform.Forward = total;
         if (!Contacts.Ray(Transform.Position, -Vector3.UnitY, out _, Math.Max(0.1f, -total.Y * Time.Step), ConstData.GroundLayerMask)) return;
-        (curStep, endWaitTm, Transform.Forward) = (Step.Wait, Time.Now + waitTm, Vector3.UnitZ);
+        curStep = Step.Wait;
+        endWaitTm = Time.Now + waitTm;
+        Transform.Forward = Vector3.UnitZ;
     }
 
     private void GoTo(Player hero)

@@ -80,7 +80,8 @@ public sealed class DropShowItem : Component
         tmpTime += Time.Step;
         if (tmpTime > Rested)
         {
-            (moving, Transform.Position) = (false, dest);
+            moving = false;
+            Transform.Position = dest;
         }
         else if (tmpTime < moveTime)
         {

@@ -10,7 +10,9 @@ internal static class Boxing
 
     public static void BeginLife(this IBoxing boxer)
     {
-        (boxer.GuideOnce, boxer.IsCrash, boxer.IsBreakAway) = (false, false, false);
+        boxer.GuideOnce = false;
+        boxer.IsCrash = false;
+        boxer.IsBreakAway = false;
         boxer.GetEnemy.Listen(EventTags.ClickToEscapeStampede, boxer.EscapeBoxing);
     }
 

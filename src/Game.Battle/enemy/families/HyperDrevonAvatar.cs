@@ -24,7 +24,8 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
     public void Break()
     {
         ChangeCurHp(0, true);
-        (isNoHp, deadTm) = (true, Time.Now);
+        isNoHp = true;
+        deadTm = Time.Now;
         ChangeStateOut(StateType.Dead);
     }
 

@@ -28,7 +28,9 @@ public sealed class Plessor : Enemy
 
     public override void _OnEnable()
     {
-        (canDefenseTm, curHurtTimesForQiu, curHurtTimesForDefending) = (0, 0, 0);
+        canDefenseTm = 0;
+        curHurtTimesForQiu = 0;
+        curHurtTimesForDefending = 0;
         qiu?.Hide();
         defenseEffect?.Hide();
     }

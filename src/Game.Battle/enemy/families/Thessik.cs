@@ -36,7 +36,14 @@ public sealed class Thessik : Enemy
         get => isUnderground;
         set
         {
-            if (value != isUnderground) (canCheckTime, curRate, checkTime, isCanChange, curHurtVal) = (Time.Now + stayTime, initRate, 0, false, 0);
+            if (value != isUnderground)
+            {
+                canCheckTime = Time.Now + stayTime;
+                curRate = initRate;
+                checkTime = 0;
+                isCanChange = false;
+                curHurtVal = 0;
+            }
             isUnderground = value;
             ChoseNextAttack();
         }
@@ -44,7 +51,12 @@ public sealed class Thessik : Enemy
 
     public override void _OnEnable()
     {
-        (canCheckTime, curRate, checkTime, isCanChange, curHurtVal, isUnderground) = (Time.Now + stayTime, initRate, 0, false, 0, false);
+        canCheckTime = Time.Now + stayTime;
+        curRate = initRate;
+        checkTime = 0;
+        isCanChange = false;
+        curHurtVal = 0;
+        isUnderground = false;
         downWalkEffect?.Hide();
     }
 

@@ -29,7 +29,9 @@ public sealed class ThessikCoin : Enemy
     public override void SpawnInit(EnemyConfig enemyConfig)
     {
         // Set first, because the entrance already uses the direction.
-        (ToRight, DownWalkSpeed, SpecialBox) = (enemyConfig.lookRight, enemyConfig.speed > 0 ? enemyConfig.speed : maxRunSpeed, enemyConfig.specialBox);
+        ToRight = enemyConfig.lookRight;
+        DownWalkSpeed = enemyConfig.speed > 0 ? enemyConfig.speed : maxRunSpeed;
+        SpecialBox = enemyConfig.specialBox;
         base.SpawnInit(enemyConfig);
     }
 

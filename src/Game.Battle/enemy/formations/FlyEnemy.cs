@@ -40,7 +40,8 @@ public class FlyEnemy : FormationEnemy
     public override void _OnDisable()
     {
         if (isFormation || isToFormation) FlyEnemyManager.mInstance?.UnRegister(this);
-        (isFormation, isToFormation) = (false, false);
+        isFormation = false;
+        isToFormation = false;
     }
 
     public override void SetComeAnimation()
@@ -52,7 +53,8 @@ public class FlyEnemy : FormationEnemy
             if (curStateType == StateType.MoveToTrack) IsGravity = false;
             return;
         }
-        (IsBorned, IsGravity) = (true, false);
+        IsBorned = true;
+        IsGravity = false;
         ChangeState(StateType.WaitFormation);
     }
 
@@ -140,7 +142,9 @@ public class FlyEnemy : FormationEnemy
     public void ChangeFormation(Vector3 point, float speed)
     {
         if (curStateType != StateType.Formation) return;
-        (changeToThreePoint, formationMoveSpeed, curMoveType) = (point, speed, FormationMoveType.ChangeFormation);
+        changeToThreePoint = point;
+        formationMoveSpeed = speed;
+        curMoveType = FormationMoveType.ChangeFormation;
         if (point != Transform.Position) Rotate(point - Transform.Position);
     }
 
@@ -149,14 +153,16 @@ public class FlyEnemy : FormationEnemy
     {
         if (!Object.ActiveInTree || parentTF is { Object.ActiveInTree: false }) return;
         LeaveRing();
-        (curTimeToFly, isMoveToTrack) = (SecondsDown, true);
+        curTimeToFly = SecondsDown;
+        isMoveToTrack = true;
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3 });
     }
 
     /// <summary>The ring wasn't completed: the monster fights alone.</summary>
     internal void FightAlone()
     {
-        (isToFormation, IsGravity) = (false, false);
+        isToFormation = false;
+        IsGravity = false;
         if (Transform.Parent != parentTF) Transform.SetParent(parentTF);
         ChangeState(StateType.MoveToTrack);
     }
@@ -179,7 +185,8 @@ public class FlyEnemy : FormationEnemy
     /// <summary>Leaves the ring, so that the monster falls onto the road.</summary>
     private void LeaveRing()
     {
-        (isFormation, IsGravity) = (false, true);
+        isFormation = false;
+        IsGravity = true;
         Transform.SetParent(parentTF);
         var lane = Hero?.Transform.Position.X ?? 0;
         Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, lane - MaxLandingOffset, lane + MaxLandingOffset) };

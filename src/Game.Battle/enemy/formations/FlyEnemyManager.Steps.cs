@@ -45,7 +45,8 @@ public sealed partial class FlyEnemyManager
         var away = hero.Transform.Position.Z - Transform.Position.Z;
         if (MathF.Abs(away) >= 0.3f) Transform.Position += new Vector3(0, 0, MathF.Sign(away) * managerData.moveSpeed * Time.Step);
         if (away > managerData.attackDis || Time.Now <= attackTm) return;
-        (curRSpeed, moveToAttackTm) = (managerData.rSpeedMax, managerData.formationMoveTm);
+        curRSpeed = managerData.rSpeedMax;
+        moveToAttackTm = managerData.formationMoveTm;
         SetEnemyMove(true, managerData.formationMoveSpeed);
         SetStateType(StateType.MoveToCenter);
     }

@@ -49,7 +49,9 @@ public sealed partial class FlyEnemyManager : Component
     public void SetInit(ManagerData data)
     {
         if (isInit) return;
-        (isInit, managerData, curRSpeed) = (true, data, data.rSpeedAround);
+        isInit = true;
+        managerData = data;
+        curRSpeed = data.rSpeedAround;
         Transform.Position = GetMyTFPosition();
     }
 

@@ -28,7 +28,8 @@ public class RemoteEnemy : FormationEnemy
     {
         head.LocalPosition = initHeadLocalPos;
         if (isFormation || isToFormation) RemoteEnemyManager.mInstance?.Lose(this);
-        (isFormation, isToFormation) = (false, false);
+        isFormation = false;
+        isToFormation = false;
         // A monster that still sits on another one would be reused together with it.
         if (Transform.Parent?.Object.GetInParents<Enemy>(true) != null) Object.Destroy();
     }
@@ -141,7 +142,9 @@ public class RemoteEnemy : FormationEnemy
     /// <summary>Leaves the fight together with the monster that carried this one, and counts as beaten if that one does.</summary>
     internal void LeaveWith(RemoteEnemy? carrier)
     {
-        (isFormation, isToFormation, curHp) = (false, false, 0);
+        isFormation = false;
+        isToFormation = false;
+        curHp = 0;
         if (carrier is { isNoHp: true }) RunOutOfHp();
     }
 
@@ -152,7 +155,9 @@ public class RemoteEnemy : FormationEnemy
         IsGravity = true;
         SetCharacterController(true);
         // From now on the usual checks apply to it, wherever it falls.
-        (isFormation, isToFormation, IsBorned) = (false, false, true);
+        isFormation = false;
+        isToFormation = false;
+        IsBorned = true;
         if (index == 0) head.LocalPosition = initHeadLocalPos;
         ChoseNextAttack();
         ChoseNextSkill();

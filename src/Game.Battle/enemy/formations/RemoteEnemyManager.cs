@@ -70,7 +70,9 @@ public sealed class RemoteEnemyManager : Component
         var (ahead, middle, behind) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
         var z = middle.Transform.Position.Z;
         var isAheadFirst = ahead.Transform.Position.Z - z < z - behind.Transform.Position.Z;
-        (middle.index, ahead.index, behind.index) = (0, isAheadFirst ? 1 : 2, isAheadFirst ? 2 : 1);
+        middle.index = 0;
+        ahead.index = isAheadFirst ? 1 : 2;
+        behind.index = isAheadFirst ? 2 : 1;
         (bottom, formationingEnemys[0], formationingEnemys[1]) = (middle, ahead, behind);
     }
 

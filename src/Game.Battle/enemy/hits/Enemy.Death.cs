@@ -56,7 +56,8 @@ public abstract partial class Enemy
         var wasCarrier = dropId != -1;
         GameControl.Instance?.RemoveEnemyInList(this);
         EndDebuffs();
-        (hasDrop, dropId) = (false, -1);
+        hasDrop = false;
+        dropId = -1;
         Object.Hide();
         // The level waits for monsters that carry loot, so the end of one is reported however it left.
         if (wasCarrier) EnemyDropManager.Intance?.RemoveDropEnemy(this);

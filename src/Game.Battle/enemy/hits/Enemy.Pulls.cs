@@ -11,7 +11,9 @@ public abstract partial class Enemy
 
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {
-        (isAdsorptionState, adsorptionPoint, isShowAdsorptionEffect) = (isStart, target, isShowEffect);
+        isAdsorptionState = isStart;
+        adsorptionPoint = target;
+        isShowAdsorptionEffect = isShowEffect;
         if (isStart)
         {
             ShakeOff();
@@ -49,7 +51,10 @@ public abstract partial class Enemy
     {
         if (attract && blackHole != null)
         {
-            (this.blackHole, holeRadius, attractRadius, this.isUniformSpeed) = (blackHole, holeR, attractR, isUniformSpeed);
+            this.blackHole = blackHole;
+            holeRadius = holeR;
+            attractRadius = attractR;
+            this.isUniformSpeed = isUniformSpeed;
             Rotate(new Vector3(0, 0, Transform.Position.Z - blackHole.Transform.Position.Z));
             ChangeState(StateType.Holdout);
             return;

@@ -72,7 +72,8 @@ public abstract partial class Enemy
         var isThrown = curStateType is StateType.Hurt or StateType.Floating or StateType.SkyHurt;
         if (isGuiding || !isGround && isGravity && !isThrown)
         {
-            (isCollideWall, colliderTF) = (false, null);
+            isCollideWall = false;
+            colliderTF = null;
             return;
         }
         DetectWalls(Transform.Forward);

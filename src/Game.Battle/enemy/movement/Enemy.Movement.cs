@@ -45,7 +45,8 @@ public abstract partial class Enemy
             if (block.Exists()) return block;
             block = new SceneObject("阻挡框", spawnParentTF) { Layer = ConstData.PlayerOnlyLayer };
             block.Hide();
-            (block.Transform.LocalPosition, block.Transform.LocalScale) = (BlockPlace, new Vector3(1, 2, 0.1f));
+            block.Transform.LocalPosition = BlockPlace;
+            block.Transform.LocalScale = new Vector3(1, 2, 0.1f);
             block.Add<ContactBox>();
             return block;
         }
@@ -113,7 +114,8 @@ public abstract partial class Enemy
     public override void ConstSpeedMove()
     {
         var share = IsFrozen ? 0 : SlowDown;
-        (curSpeedY, curSpeedZ) = (curSpeedY * share, curSpeedZ * share);
+        curSpeedY *= share;
+        curSpeedZ *= share;
         Shift(new Vector3(0, curSpeedY, curSpeedZ) * Time.Step);
     }
 

@@ -64,7 +64,9 @@ public sealed class WoodMan : Enemy
 
     public void InitValData()
     {
-        (critDamage, normalVal, showNumTm) = (0, 0, Time.Now + period);
+        critDamage = 0;
+        normalVal = 0;
+        showNumTm = Time.Now + period;
         foreach (var element in Elements) elementValDic[element] = additionalValDic[element] = 0;
     }
 

@@ -60,7 +60,12 @@ public sealed partial class EnemyConfig
         var data = new SceneEnemyData();
         (data.selfData.localPosition, data.selfData.localRotation, data.selfData.localScale)
             = (enemy.Transform.Position, enemy.Transform.Angles, enemy.animator.Transform.LocalScale);
-        if (enemy.moveControl is { } body) (data.center, data.radius, data.height) = (body.center, body.radius, body.height);
+        if (enemy.moveControl is { } body)
+        {
+            data.center = body.center;
+            data.radius = body.radius;
+            data.height = body.height;
+        }
         return data;
     }
 }

@@ -124,12 +124,29 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 
     public void Deserialize(EnemyConfigData data)
     {
-        (enemyType, nextTime, enemyLevel, enemyBuffLevel) = (data.enemyType, data.NextTime, data.enemyLevel, data.enemyBuffLevel);
-        (spawnPointType, posOfView, lookRight, dropID) = (data.spawnPointType, data.CreatPositionOfView, data.lookRight, data.dropID);
-        (enemyCome, idleType, groupIndex, waveIndex) = (data.enemyCome, data.idleType, data.groupIndex, data.waveIndex);
-        (searchRadius, isElite, eliteScale, hpAdd, attackAdd) = (data.searchRadius, data.isElite, data.eliteScale, data.hpAdd, data.attackAdd);
-        (isStartTeam, isKeyEnemy, speed, specialBox) = (data.isStartTeam, data.isKeyEnemy, data.speed, data.specialBox);
-        (firstWaveDelay, waveDelay) = (data.firstWaveDelay, data.waveDelay);
+        enemyType = data.enemyType;
+        nextTime = data.NextTime;
+        enemyLevel = data.enemyLevel;
+        enemyBuffLevel = data.enemyBuffLevel;
+        spawnPointType = data.spawnPointType;
+        posOfView = data.CreatPositionOfView;
+        lookRight = data.lookRight;
+        dropID = data.dropID;
+        enemyCome = data.enemyCome;
+        idleType = data.idleType;
+        groupIndex = data.groupIndex;
+        waveIndex = data.waveIndex;
+        searchRadius = data.searchRadius;
+        isElite = data.isElite;
+        eliteScale = data.eliteScale;
+        hpAdd = data.hpAdd;
+        attackAdd = data.attackAdd;
+        isStartTeam = data.isStartTeam;
+        isKeyEnemy = data.isKeyEnemy;
+        speed = data.speed;
+        specialBox = data.specialBox;
+        firstWaveDelay = data.firstWaveDelay;
+        waveDelay = data.waveDelay;
         if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null) TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
         if (enemyCome == EnemyComeAnimation.DefaultIdle)
         {
@@ -187,9 +204,15 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 
     private static void PutInScene(Enemy enemy, SceneEnemyData there)
     {
-        (enemy.Transform.Position, enemy.Transform.LocalScale) = (there.selfData.localPosition, Vector3.One);
+        enemy.Transform.Position = there.selfData.localPosition;
+        enemy.Transform.LocalScale = Vector3.One;
         enemy.Transform.Rotation = EulerAngles.Rotation(there.selfData.localRotation);
         if (there.selfData.localScale != Vector3.Zero) enemy.animator.Transform.LocalScale = there.selfData.localScale;
-        if (there.height > 0 && enemy.moveControl is { } body) (body.center, body.radius, body.height) = (there.center, there.radius, there.height);
+        if (there.height > 0 && enemy.moveControl is { } body)
+        {
+            body.center = there.center;
+            body.radius = there.radius;
+            body.height = there.height;
+        }
     }
 }

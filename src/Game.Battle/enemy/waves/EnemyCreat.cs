@@ -116,7 +116,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         }
         else if (!hasNormal && hasBoss && !isSetDelay)
         {
-            (isSetDelay, waitTime) = (true, waveDelayTmWhenBossStay);
+            isSetDelay = true;
+            waitTime = waveDelayTmWhenBossStay;
         }
         else if (hasNormal && battle.keyEnemy is { isDead: true })
         {
@@ -177,7 +178,9 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         waitTime = entry.nextTime;
         if (entry.GetIsBoss())
         {
-            (bossWaveI, waveDelayTmWhenBossStay, waitTime) = (curWaveI, entry.waveDelay, entry.firstWaveDelay);
+            bossWaveI = curWaveI;
+            waveDelayTmWhenBossStay = entry.waveDelay;
+            waitTime = entry.firstWaveDelay;
             battle.ResetMirrors();
         }
         curEnemyI++;
@@ -186,7 +189,8 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 
     private void NextWave(GameControl battle)
     {
-        (curWaveI, curEnemyI) = (curWaveI + 1, 0);
+        curWaveI += 1;
+        curEnemyI = 0;
         if (CurWave is { } next) waitTime = next.creatDelayTm;
         if (battle.curAttackBossEnemyNum >= 1 && bossWaveI >= 0) (curWaveI, curEnemyI) = (bossWaveI, 1);
     }

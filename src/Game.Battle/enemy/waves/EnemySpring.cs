@@ -28,7 +28,8 @@ public sealed class EnemySpring : Component
 
     private static void Land(Enemy enemy)
     {
-        (enemy.pathTF, enemy.moveTween) = (null, null);
+        enemy.pathTF = null;
+        enemy.moveTween = null;
         enemy.IsGravity = true;
         enemy.isGuiding = false;
         enemy.SetCharacterController(true);

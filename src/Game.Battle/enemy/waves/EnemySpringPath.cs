@@ -46,7 +46,9 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
     public void Deserialize(EnemySpringPathData data)
     {
         TransformTransition.TransformData2Info(Transform, data.selfData);
-        (timeValue, loopMode, speed) = (data.timeValue, data.loopMode, data.speed);
+        timeValue = data.timeValue;
+        loopMode = data.loopMode;
+        speed = data.speed;
         if (data.pathPointTFs.Length == 0) return;
         CreateSpringPath();
         for (var i = 0; i < pathPointTFs.Length; i++) TransformTransition.TransformData2Info(pathPointTFs[i], data.pathPointTFs[i]);

@@ -35,7 +35,8 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     public void Deserialize(MovePathPropData data)
     {
-        (duation, delay) = (data.duation, data.delay);
+        duation = data.duation;
+        delay = data.delay;
         prefabTF = data.prefabInfo == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(data.prefabInfo.buildName, Transform)?.Transform;
         if (prefabTF != null) PrefabInfoTransition.PrefabData2InfoWorld(prefabTF, data.prefabInfo!);
         pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);

@@ -36,7 +36,9 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
     public void Deserialize(SinglePathLineData data)
     {
         pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
-        (duation, moveBornType, isAlong) = (data.duation, data.moveBornType, data.isAlong);
+        duation = data.duation;
+        moveBornType = data.moveBornType;
+        isAlong = data.isAlong;
         realPoints = MyBezier.GetBezier(pathPointTFs);
     }
 

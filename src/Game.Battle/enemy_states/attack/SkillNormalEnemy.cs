@@ -24,11 +24,14 @@ public class SkillNormalEnemy : EnemyAttackBehaviour
             isMid = true;
             // Not if the monster has died or fallen in the meantime: its new state must stay.
             if (target.curStateType == Own) target.animator.SetInt("StateI", -1);
-            (curSkill, target.curSkillStep) = (skill.MidSkill, SkillStep.Mid);
+            curSkill = skill.MidSkill;
+            target.curSkillStep = SkillStep.Mid;
         }
         if (!isSkillEnter)
         {
-            (isSkillEnter, exitOnce, timesLeft) = (true, false, -1);
+            isSkillEnter = true;
+            exitOnce = false;
+            timesLeft = -1;
             skill.StartCooldown();
             Hero?.SetDodge(true, target, target.skillRadius);
             StateEnter();

@@ -24,7 +24,8 @@ public class ComeBoss : EnemyBehaviour
         skill = Boss.comeSkill;
         skill?.Object.Show();
         Play(comeAC);
-        (isShowName, isHidden) = (false, true);
+        isShowName = false;
+        isHidden = true;
         StateEnter();
     }
 

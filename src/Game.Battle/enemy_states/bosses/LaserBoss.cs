@@ -23,7 +23,8 @@ public sealed class LaserBoss : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (isShow, isHide) = (false, false);
+        isShow = false;
+        isHide = false;
         if (StageBounds.Now is { Middle.Z: var middle })
         {
             target.Transform.Position = target.Transform.Position with { Z = middle + BossDistance };

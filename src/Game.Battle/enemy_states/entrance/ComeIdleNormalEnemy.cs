@@ -10,7 +10,8 @@ public class ComeIdleNormalEnemy : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         isAwake = false;
-        (target.IsBorned, target.isComeIdle) = (true, true);
+        target.IsBorned = true;
+        target.isComeIdle = true;
     }
 
     protected override void Run(in StateInfo state)

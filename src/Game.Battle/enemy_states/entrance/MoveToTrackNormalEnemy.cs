@@ -23,7 +23,8 @@ public class MoveToTrackNormalEnemy : EnemyBehaviour
         if (across != 0) target.Rotate(new Vector3(across, 0, 0));
         target.SetCharacterController(true);
         speed = MathF.Abs(across) <= Near ? NearSpeed : Math.Max(target.runSpeed, NearSpeed);
-        (totalTm, costTm) = (MathF.Abs(across) / speed, 0);
+        totalTm = MathF.Abs(across) / speed;
+        costTm = 0;
         SetGait(1);
         StateEnter();
     }
@@ -39,7 +40,9 @@ public class MoveToTrackNormalEnemy : EnemyBehaviour
         if (costTm < totalTm) return;
         target.isMoveToTrack = false;
         target.LookTarget();
-        (target.IsBorned, target.moveMode, target.isRetreat) = (true, Enemy.MoveMode.Stop, false);
+        target.IsBorned = true;
+        target.moveMode = Enemy.MoveMode.Stop;
+        target.isRetreat = false;
         SetGait(0);
         Tool.SetPositionX(target.Transform, target.trackX);
         AfterMove();

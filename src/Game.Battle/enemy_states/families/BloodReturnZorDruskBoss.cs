@@ -45,7 +45,8 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
     private void Begin()
     {
         if (shieldName != "") shield = DataManager.Instance.fightPool.Spawn(shieldName, target.Transform.Position, target.spawnParentTF)?.Object;
-        (addTm, endTm) = (0, Time.Now + totalTm);
+        addTm = 0;
+        endTm = Time.Now + totalTm;
         target.animator.Play("BloodReturn.Mid");
     }
 

@@ -55,7 +55,12 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        if (state.IsName("Boxing.Punch")) (isSpawnSlowMotion, isSetForce, isHolding) = (false, false, true);
+        if (state.IsName("Boxing.Punch"))
+        {
+            isSpawnSlowMotion = false;
+            isSetForce = false;
+            isHolding = true;
+        }
     }
 
     protected override void Run(in StateInfo state)

@@ -80,8 +80,11 @@ public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
             if (lent?.Object.Get<HyperDrevonAvatar>() is not { } avatar) continue;
             boss.AddAvatar(avatar);
             var entry = avatar.Object.GetOrAdd<EnemyConfig>();
-            (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel) = (avatar.enemyType, boss.level, boss.buffLevel);
-            (entry.dropID, entry.enemyCome) = (-1, EnemyComeAnimation.Attack);
+            entry.enemyType = avatar.enemyType;
+            entry.enemyLevel = boss.level;
+            entry.enemyBuffLevel = boss.buffLevel;
+            entry.dropID = -1;
+            entry.enemyCome = EnemyComeAnimation.Attack;
             avatar.SpawnInit(entry);
         }
     }

@@ -14,7 +14,8 @@ public sealed class DefensePlessor : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (Roller.curHurtTimesForDefending, endTm) = (0, Time.Now + defendingTm);
+        Roller.curHurtTimesForDefending = 0;
+        endTm = Time.Now + defendingTm;
         Roller.defenseEffect?.Show();
     }
 
@@ -25,7 +26,8 @@ public sealed class DefensePlessor : EnemyBehaviour
 
     protected override void Exit()
     {
-        (Roller.curHurtTimesForDefending, Roller.canDefenseTm) = (0, Time.Now + Roller.defenseInterval);
+        Roller.curHurtTimesForDefending = 0;
+        Roller.canDefenseTm = Time.Now + Roller.defenseInterval;
         Roller.defenseEffect?.Hide();
     }
 }

@@ -83,7 +83,9 @@ public sealed class DownWalkThessik : MoveNormalEnemy
             return true;
         }
         TurnAlongLane(target.moveMode == Enemy.MoveMode.Right);
-        (isIgnore, isBack, ignoreTime) = (true, true, target.backStateTime);
+        isIgnore = true;
+        isBack = true;
+        ignoreTime = target.backStateTime;
         return false;
     }
 

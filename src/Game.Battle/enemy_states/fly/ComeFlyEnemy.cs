@@ -16,7 +16,8 @@ public sealed class ComeFlyEnemy : EnemyBehaviour
         var place = target.Transform.Position;
         target.Transform.Position = new Vector3(Hero?.Transform.Position.X ?? place.X, RoleBase.GetPoint(place).Y + AboveGround, place.Z);
         target.LookTarget();
-        (target.IsGravity, target.IsBorned) = (false, true);
+        target.IsGravity = false;
+        target.IsBorned = true;
         Play(comeAC);
     }
 

@@ -22,7 +22,9 @@ public class DeadNormalEnemy : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (isShowEffect, isFalling, landsBy) = (false, state.IsName("DeadInAir"), Time.Now + FallsAtMost);
+        isShowEffect = false;
+        isFalling = state.IsName("DeadInAir");
+        landsBy = Time.Now + FallsAtMost;
         // Includes flying monsters.
         if (isFalling) target.IsGravity = true;
         if (Time.Now >= nextSoundTime) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);

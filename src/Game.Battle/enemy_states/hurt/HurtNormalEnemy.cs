@@ -14,7 +14,8 @@ public class HurtNormalEnemy : ThrownBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (isBoundced, bounding) = (false, false);
+        isBoundced = false;
+        bounding = false;
         StateEnter();
         Battle?.SetAddCombo();
         target.SetHurtAC();

@@ -106,7 +106,8 @@ public abstract class PacingBehaviour : EnemyBehaviour
 
     protected void Stand()
     {
-        (target.moveMode, target.isRetreat) = (Enemy.MoveMode.Stop, false);
+        target.moveMode = Enemy.MoveMode.Stop;
+        target.isRetreat = false;
         SetForward(0);
     }
 
@@ -115,6 +116,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         var isBack = target.IsWallAhead;
         TurnAlongLane(!isBack);
         target.moveMode = isBack ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
-        (isIgnore, ignoreTime) = (true, constIgnoreTime);
+        isIgnore = true;
+        ignoreTime = constIgnoreTime;
     }
 }

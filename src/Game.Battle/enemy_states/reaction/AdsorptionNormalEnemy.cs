@@ -57,6 +57,7 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
     private void Begin()
     {
         adsorptionSpeed = MathF.Abs(target.adsorptionPoint.Z - target.Transform.Position.Z) / MoveTm;
-        (isReachTarget, costTm) = (false, 0);
+        isReachTarget = false;
+        costTm = 0;
     }
 }

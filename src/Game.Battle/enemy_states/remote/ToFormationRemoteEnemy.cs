@@ -14,7 +14,8 @@ public sealed class ToFormationRemoteEnemy : RemoteBehaviour
     {
         Aim();
         target.moveSpeed = target.runSpeed;
-        (target.targetBoard, target.targetPath) = (null, null);
+        target.targetBoard = null;
+        target.targetPath = null;
     }
 
     protected override void Run(in StateInfo state)

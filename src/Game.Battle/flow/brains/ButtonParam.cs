@@ -32,7 +32,10 @@ public sealed class ButtonParam
         {
             case ButtonType.Attack or ButtonType.Jump: (startTime, endAnimatorRate) = (numbers[1] / 100f, numbers[2] / 1000f); break;
             case ButtonType.Skill:
-                (skillIndex, startTime, skillEndTime, endAnimatorRate) = (numbers[1], numbers[2] / 100f, numbers[3] / 100f, numbers[4] / 1000f);
+                skillIndex = numbers[1];
+                startTime = numbers[2] / 100f;
+                skillEndTime = numbers[3] / 100f;
+                endAnimatorRate = numbers[4] / 1000f;
                 break;
             case ButtonType.Move: startTime = numbers[1] / 100f; break;
         }

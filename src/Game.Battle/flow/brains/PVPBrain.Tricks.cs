@@ -32,12 +32,15 @@ public sealed partial class PVPBrain
         else InitFromXML();
         var skills = listEventTricks.SelectMany(static trick => trick.btnParams).Where(static press => press.buttonType == ButtonType.Skill);
         if (skills.DistinctBy(static press => press.skillIndex).Count() > MostSkills) Log.Error("技能超过了3个!!!!");
-        (curListI, curParamI, CurTrick) = (0, 0, listEventTricks.FirstOrDefault());
+        curListI = 0;
+        curParamI = 0;
+        CurTrick = listEventTricks.FirstOrDefault();
     }
 
     private void BeginTrick()
     {
-        (curParamI, executeStartTime) = (0, Time.Now);
+        curParamI = 0;
+        executeStartTime = Time.Now;
         foreach (var press in CurTrick?.btnParams ?? []) press.isExecuted = false;
     }
 
@@ -74,7 +77,8 @@ public sealed partial class PVPBrain
         else if (roleSelf.StateType is PlayerStateType.Hurt or PlayerStateType.WakeUp or PlayerStateType.Floating)
         {
             // The combo was interrupted by a hit: wander for a while, then retry the same one.
-            (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
+            curListI = (curListI + 1) % Math.Max(listEventTricks.Count, 1);
+            curParamI = 0;
             SetBrainState(BrainState.Wander);
         }
         else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + LostAfter)
@@ -114,12 +118,14 @@ public sealed partial class PVPBrain
     {
         if (NextParam is { } next && !IsWaiting(next))
         {
-            (curParamI, executeStartTime) = (curParamI + 1, Time.Now);
+            curParamI += 1;
+            executeStartTime = Time.Now;
             if (next.buttonType == ButtonType.Move && NextParam is { } goal) moveDis = GetParamDis(goal);
             if (Battle is { showPVPButtonParamLog: true }) Log.Info($"<color=teal>【ButtonParam】</color>:curButtonParam->{next.buttonType}");
             return;
         }
-        (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
+        curListI = (curListI + 1) % Math.Max(listEventTricks.Count, 1);
+        curParamI = 0;
         CurTrick = listEventTricks.ElementAtOrDefault(curListI);
         SetBrainState(BrainState.Chase);
     }

@@ -42,7 +42,8 @@ public sealed partial class PVPBrain
         {
             if (Time.Now >= changeDirTm)
             {
-                (changeDirTm, changeDir) = (Time.Now + changeDirCD, Dice.Int(0, 2) == 0 ? 1 : -1);
+                changeDirTm = Time.Now + changeDirCD;
+                changeDir = Dice.Int(0, 2) == 0 ? 1 : -1;
                 if (--changesLeft < 0) return true;
             }
             roleSelf.SetMove(changeDir);

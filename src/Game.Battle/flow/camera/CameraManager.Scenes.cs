@@ -48,7 +48,8 @@ public sealed partial class CameraManager
             }
             var to = enemy.Transform.Position - hero.Transform.Position;
             if (to.Length() >= nearest || Vector3.Dot(to, hero.Transform.Forward) <= 0) continue;
-            (chosen, nearest) = (enemy, to.Length());
+            chosen = enemy;
+            nearest = to.Length();
         }
         if (chosen == null) return hero.Transform;
         chosen.isLastEnemy = true;
@@ -87,7 +88,10 @@ public sealed partial class CameraManager
 
     private IEnumerator LookClosely()
     {
-        (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
+        tempDistance = cameraProperty.distance;
+        tempHeigh = cameraProperty.height;
+        tempWidth = cameraProperty.width;
+        tempSpeed = cameraProperty.speed;
         using var slow = GameSpeed.Hold(this, SpeedReason.SlowMotion, cameraProperty.timeScale);
         var look = GetCameraLookTarget();
         // A boss is large and would leave the picture when thrown into the air.

@@ -18,8 +18,13 @@ public sealed partial class CameraManager
     public void CameraShake(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
     {
         if (isShake || dur <= 0 || shakeStrength == 0) return;
-        (nowShakeType, tempStrength, nowAttenuation) = (shakeType, MathF.Abs(shakeStrength), MathF.Abs(Attenuation));
-        (nowMinStrehgth, durtion, shaken, isShake) = (MathF.Abs(minStrehgth), dur, 0, true);
+        nowShakeType = shakeType;
+        tempStrength = MathF.Abs(shakeStrength);
+        nowAttenuation = MathF.Abs(Attenuation);
+        nowMinStrehgth = MathF.Abs(minStrehgth);
+        durtion = dur;
+        shaken = 0;
+        isShake = true;
     }
 
     /// <summary>Starts a shake that replaces a weaker one, so that strong hits are always felt.</summary>

@@ -122,7 +122,9 @@ public sealed partial class CameraManager : Component
 
     public void SetCameraDepth(float width, float heigh, float distance, Vector3 cameraRotation)
     {
-        (tempWidth, tempHeigh, tempDistance) = (width, heigh, distance);
+        tempWidth = width;
+        tempHeigh = heigh;
+        tempDistance = distance;
         if (mainCamera != null) mainCamera.Transform.LocalAngles = cameraRotation;
         AdjustCameraPos();
     }

@@ -24,7 +24,11 @@ internal sealed class FightersInView
     public void Look(CameraManager rig, Vector3 hero)
     {
         var battle = GameControl.Instance!;
-        (Low, High, Top, Floor, HasBossOrRival) = (0, 0, hero.Y, null, false);
+        Low = 0;
+        High = 0;
+        Top = hero.Y;
+        Floor = null;
+        HasBossOrRival = false;
         foreach (var enemy in battle.LevelEnemys)
         {
             // Flying monsters gather above the picture before they come down in formation.
@@ -52,7 +56,8 @@ internal sealed class FightersInView
         var height = head.Exists() ? head.Position.Y - fighter.Transform.Position.Y : 0;
         // A boss is about as long as it is high.
         var half = fighter is Boss ? height / 2 : 0;
-        (Low, High) = (Math.Min(Low, away - half), Math.Max(High, away + half));
+        Low = Math.Min(Low, away - half);
+        High = Math.Max(High, away + half);
         if (fighter is not Enemy { IsBorned: false }) IncludeGround(fighter.Transform.Position.Y);
         if (head.Exists()) Top = Math.Max(Top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0) + RemainingRise(fighter, height));
     }

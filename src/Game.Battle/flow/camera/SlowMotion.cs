@@ -39,7 +39,8 @@ public sealed class SlowMotion : Component
 
     protected override void OnEnabled()
     {
-        (speed, curKeepTm) = (slowdownFactor, keepTm);
+        speed = slowdownFactor;
+        curKeepTm = keepTm;
         held = GameSpeed.Hold(this, SpeedReason.SlowMotion, speed);
         this.Listen(EventTags.ClickToEscapeStampede, Object.Hide);
     }

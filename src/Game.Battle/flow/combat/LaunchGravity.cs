@@ -37,7 +37,8 @@ public sealed class LaunchGravity
         {
             case DownState.None when speedY <= 0:
                 who.curGravity = who.gravity * gRateSmall;
-                (keepGravityTm, curDownState) = (Time.Now + delayTm, DownState.KeepSmall);
+                keepGravityTm = Time.Now + delayTm;
+                curDownState = DownState.KeepSmall;
                 break;
             case DownState.KeepSmall when Time.Now >= keepGravityTm:
                 curDownState = DownState.ChangeGravity;
@@ -46,7 +47,8 @@ public sealed class LaunchGravity
                 who.curGravity += who.gravity * (gRateLarge - gRateSmall) / changeTm * Time.Step;
                 break;
             case DownState.ChangeGravity:
-                (who.curGravity, curDownState) = (who.gravity * gRateLarge, DownState.KeepLarge);
+                who.curGravity = who.gravity * gRateLarge;
+                curDownState = DownState.KeepLarge;
                 break;
         }
     }

@@ -169,7 +169,8 @@ public abstract partial class RoleBase : Component
     {
         var scale = Transform.LocalScale.X;
         characterControllerCenter = body.center * scale;
-        (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
+        characterControllerHeight = body.height * scale;
+        characterControllerRadius = body.radius * scale;
     }
 
     /// <summary>Creates the parent for effects attached to the fighter. Subclasses call it on creation.</summary>

@@ -29,9 +29,13 @@ public sealed class FPS : Component
     private void Measure(float step)
     {
         if (step <= 0) return;
-        (timeleft, accum, frames) = (timeleft - step, accum + 1 / step, frames + 1);
+        timeleft -= step;
+        accum += 1 / step;
+        frames += 1;
         if (timeleft > 0) return;
         fps = (float)(accum / frames);
-        (timeleft, accum, frames) = (updateInterval, 0, 0);
+        timeleft = updateInterval;
+        accum = 0;
+        frames = 0;
     }
 }

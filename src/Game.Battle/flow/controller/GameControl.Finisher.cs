@@ -75,7 +75,8 @@ public sealed partial class GameControl
         if (curPlayerComoIntervalTm <= 0) return;
         curPlayerComoIntervalTm -= Time.Step;
         if (curPlayerComoIntervalTm > 0) return;
-        (curPlayerCombo, curPlayerComoIntervalTm) = (0, 0);
+        curPlayerCombo = 0;
+        curPlayerComoIntervalTm = 0;
         curPlayer?.ClearComboDamage();
     }
 }

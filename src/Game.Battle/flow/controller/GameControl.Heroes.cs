@@ -190,7 +190,8 @@ public sealed partial class GameControl
         DataManager.Instance.curPlayerI = row.playerI;
         playerId = playerNames[row.playerI].itemId;
         for (var i = 0; i < Math.Min(row.skillLevels.Length, skillLevels.Length); i++) skillLevels[i] = row.skillLevels[i];
-        (quality, level) = (row.qualityI, row.level);
+        quality = row.qualityI;
+        level = row.level;
     }
 
     /// <summary>Brings in a companion, or calls it back to its owner's side.</summary>

@@ -54,7 +54,8 @@ public sealed partial class GameControl
     {
         if (isLoadEnemys) return;
         isLoadEnemys = true;
-        (loadedAssetPercent, totalCount) = (0, 0);
+        loadedAssetPercent = 0;
+        totalCount = 0;
         StartRoutine(PrepareFight());
     }
 

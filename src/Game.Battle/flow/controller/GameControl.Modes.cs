@@ -59,7 +59,8 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         playerIds = [.. profile.GetSelectRoleTeamIds().OrderBy(static entry => entry.pos)];
         pvpPlayerIds = [];
-        (curPlayerI, curPVPPlayerI) = (0, 0);
+        curPlayerI = 0;
+        curPVPPlayerI = 0;
         switch (profile.gameMode)
         {
             case GameMode.PVP:
@@ -76,7 +77,8 @@ public sealed partial class GameControl
         }
         if ((profile.gameMode == GameMode.组队 || profile.isAidPlayer) && profile.pvpHelper.AidPlayerUser?.roleInfo?.ElementAtOrDefault(0) is { } friend)
         {
-            (curAidPlayerId, aidPlayerSkinIndex) = (friend.roleId, friend.skinIndex);
+            curAidPlayerId = friend.roleId;
+            aidPlayerSkinIndex = friend.skinIndex;
         }
     }
 }

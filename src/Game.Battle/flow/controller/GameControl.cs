@@ -66,7 +66,9 @@ public sealed partial class GameControl : Component
 
     protected override void OnStarted()
     {
-        (StopAttackPlayer, CurGameState, showCome) = (true, GameState.None, false);
+        StopAttackPlayer = true;
+        CurGameState = GameState.None;
+        showCome = false;
         DataManager.Instance.playerHPInfo = null;
         InitTeams();
         if (!playerIds.TrueForAll(HasLife))

@@ -23,7 +23,8 @@ public sealed class ItemoMoveFly : Component
 
     protected override void OnEnabled()
     {
-        (isFlying, isOut) = (false, false);
+        isFlying = false;
+        isOut = false;
         if (GetInChildren<TrailRenderer>(true) is { } trail) trail.Object.Hide();
     }
 
@@ -33,7 +34,8 @@ public sealed class ItemoMoveFly : Component
         var along = Dice.Float(ExplodeRadiusMin, ExplodeRadiusMax) * (Dice.Int(0, 100) >= 50 ? 1 : -1);
         Tween.Position(Transform, Axis.Z, Transform.Position.Z + along, BurstTime);
         Tween.Position(Transform, Axis.Y, Transform.Position.Y + Dice.Float(ExplodeHighMin, ExplodeHighMax), BurstTime);
-        (isOut, waited) = (true, 0);
+        isOut = true;
+        waited = 0;
     }
 
     protected override void OnDisabled() => Tween.KillAll(Transform);

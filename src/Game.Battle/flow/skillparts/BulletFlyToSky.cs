@@ -26,7 +26,9 @@ public sealed class BulletFlyToSky : RoleSpawn
 
     protected override void OnCreated()
     {
-        (thunder, effectCollider, boxCollider) = (Get<ThunderWithWarning>(), Get<EffectCollider>(), Get<ContactBox>());
+        thunder = Get<ThunderWithWarning>();
+        effectCollider = Get<EffectCollider>();
+        boxCollider = Get<ContactBox>();
         if (thunder != null) thunder.Enabled = false;
         Arm(false);
     }

@@ -24,7 +24,8 @@ public sealed class CheckBounce : Component
 
     protected override void OnEnabled()
     {
-        (curNodeI, endTm) = (0, 0);
+        curNodeI = 0;
+        endTm = 0;
         if (target == null) return;
         target.IsGravity = false;
         target.SetShadow(false);
@@ -73,7 +74,8 @@ public sealed class CheckBounce : Component
         if (curNodeI + 1 >= bounceNodes.Length) return false;
         var node = bounceNodes[curNodeI];
         node.Calculate(curNodeI == 0 ? null : bounceNodes[curNodeI - 1], bounceNodes[curNodeI + 1]);
-        (endTm, curSpeed) = (Time.Now + node.useTm, node.initSpeed);
+        endTm = Time.Now + node.useTm;
+        curSpeed = node.initSpeed;
         target!.Rotate(node.dir);
         curNodeI++;
         return true;

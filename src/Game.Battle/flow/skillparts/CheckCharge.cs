@@ -21,7 +21,8 @@ public sealed class CheckCharge : Component
 
     protected override void OnEnabled()
     {
-        (endChargeTm, curChargeTm) = (Time.Now + maxChargeTm, 0);
+        endChargeTm = Time.Now + maxChargeTm;
+        curChargeTm = 0;
         ShowLevel();
         SoundManager.self?.SetPlayloopAC(chargeAC);
     }

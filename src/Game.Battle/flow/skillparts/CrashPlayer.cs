@@ -16,9 +16,11 @@ public sealed class CrashPlayer : Component
     {
         boxing ??= GetInParents<IBoxing>(true);
         Object.Show();
-        (this.parentObj, isAttackOnce) = (parentObj, false);
+        this.parentObj = parentObj;
+        isAttackOnce = false;
         if (boxing == null) return;
-        (boxing.IsCrash, boxing.IsBreakAway) = (false, false);
+        boxing.IsCrash = false;
+        boxing.IsBreakAway = false;
         Hero?.SetDodge(false, boxing.GetEnemy, 0);
     }
 

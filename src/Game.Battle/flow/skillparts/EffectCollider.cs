@@ -69,7 +69,8 @@ public sealed class EffectCollider : RoleSpawn
         if (isAutoStopTrigger) Tool.RunDelayed(this, () => SwitchBox(false), autoStopTriggerTime, false);
         curAutoDestroyDelayTime = Time.Now + autoDestroyDelayTime;
         curIsPauseAttack = attackMode == AttackMode.Loop;
-        (curSpeed, isBound) = (speed, true);
+        curSpeed = speed;
+        isBound = true;
     }
 
     protected override void OnDisabled()
@@ -85,7 +86,9 @@ public sealed class EffectCollider : RoleSpawn
         if (curSpeed != 0) Transform.Position += Transform.Forward * curSpeed * Time.Step;
         if (attackMode == AttackMode.Loop && curIsPauseAttack && Time.Now >= curAttackCdTime)
         {
-            (curAttackCdTime, curIsPauseAttack, loopEnemyCnt) = (Time.Now + attackCd, false, 0);
+            curAttackCdTime = Time.Now + attackCd;
+            curIsPauseAttack = false;
+            loopEnemyCnt = 0;
         }
         if (isAutoDestroy && Time.Now >= curAutoDestroyDelayTime) End();
     }

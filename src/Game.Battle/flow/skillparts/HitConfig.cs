@@ -16,7 +16,8 @@ internal static class HitConfig
         hit.isSkill = true;
         if (hit.elementType == ElementTypeShow.无 && owner is Player { OwnElement: not ElementTypeShow.无 and var nature })
         {
-            (hit.isElement, hit.elementType) = (true, nature);
+            hit.isElement = true;
+            hit.elementType = nature;
         }
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
         var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
@@ -33,10 +34,19 @@ internal static class HitConfig
         if (buff != AttackBuff.None)
         {
             hit.ownBuff ??= (hit.attackbuff, hit.buffLevel, hit.isbuffPercent);
-            (hit.attackbuff, hit.buffLevel, hit.buffRate, hit.isbuffPercent) = (buff, buffLevel, rate, false);
+            hit.attackbuff = buff;
+            hit.buffLevel = buffLevel;
+            hit.buffRate = rate;
+            hit.isbuffPercent = false;
             return;
         }
-        if (hit.ownBuff is { } own) (hit.attackbuff, hit.buffLevel, hit.isbuffPercent, hit.ownBuff) = (own.Kind, own.Level, own.HasChance, null);
+        if (hit.ownBuff is { } own)
+        {
+            hit.attackbuff = own.Kind;
+            hit.buffLevel = own.Level;
+            hit.isbuffPercent = own.HasChance;
+            hit.ownBuff = null;
+        }
         var row = ConfigData.Instance.propertyDamageConfigData.GetValueOrDefault((int)hit.attackbuff)?.GetValueOrDefault(hit.buffLevel);
         if (row != null) hit.buffRate = row.triggerRate;
     }

@@ -17,7 +17,8 @@ public sealed class MoveToEnemyFind : Component
     protected override void OnEnabled()
     {
         player ??= GetInParents<Player>(true);
-        (isColliderEnemy, endTm) = (false, Time.Now + (player?.roleFind == null ? moveTmNoTarget : moveTm));
+        isColliderEnemy = false;
+        endTm = Time.Now + (player?.roleFind == null ? moveTmNoTarget : moveTm);
         this.Listen(EventTags.EnemyFindTrigger, ColliderEnemy);
     }
 

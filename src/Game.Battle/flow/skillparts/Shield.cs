@@ -22,7 +22,8 @@ public sealed class Shield : Component
     protected override void OnEnabled()
     {
         myBoxCollider ??= GetInChildren<ContactBox>(true);
-        (hurtI, isSetForceToPlayer) = (0, false);
+        hurtI = 0;
+        isSetForceToPlayer = false;
         hurtEffect?.Hide();
         dun.Show();
         dun.Transform.LocalAngles = Transform.Forward.Z > 0 ? lookRRotation : lookLRotation;

@@ -41,7 +41,10 @@ public sealed class SpawnBullet : RoleSpawn
     protected override void SubInit()
     {
         if (curIntervalTm > 0) return;
-        (curIntervalTm, CurWaveInterval, CurSpawnI, CurSpawnWaveI) = (IntervalTm, 0, 0, 0);
+        curIntervalTm = IntervalTm;
+        CurWaveInterval = 0;
+        CurSpawnI = 0;
+        CurSpawnWaveI = 0;
     }
 
     protected override void OnDisabled() => curIntervalTm = 0;
@@ -61,7 +64,8 @@ public sealed class SpawnBullet : RoleSpawn
         for (var i = 0; i < group.SpawnNum; i++) Fire(group);
         CurWaveInterval = group.WaveInterval;
         if (++CurSpawnWaveI < group.WaveNum) return;
-        (CurSpawnI, CurSpawnWaveI) = (CurSpawnI + 1, 0);
+        CurSpawnI += 1;
+        CurSpawnWaveI = 0;
     }
 
     private void Fire(Spawn group)

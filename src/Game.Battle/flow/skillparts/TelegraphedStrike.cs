@@ -12,7 +12,8 @@ public abstract class TelegraphedStrike : RoleSpawn
 
     protected override void SubInit()
     {
-        (curDelay, isRunning) = (delay, true);
+        curDelay = delay;
+        isRunning = true;
         Mark();
     }
 

@@ -17,7 +17,8 @@ public sealed class DelayShow : Component
 
     protected override void OnEnabled()
     {
-        (lastTime, curIndex) = (Time.Now, 0);
+        lastTime = Time.Now;
+        curIndex = 0;
         foreach (var part in showObjs.SelectMany(static group => group.showObjs)) part.Hide();
     }
 

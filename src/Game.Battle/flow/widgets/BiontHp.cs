@@ -65,7 +65,8 @@ public sealed class BiontHp : FollowingMark
 
     private void Bind(RoleBase who, float heigh, bool isPet)
     {
-        (fighter, Heigh) = (who, heigh - BelowHead);
+        fighter = who;
+        Heigh = heigh - BelowHead;
         enemyGo?.SetActive(!isPet);
         PetGo?.SetActive(isPet);
         HpIma.Object.SetActive(!isPet);

@@ -13,7 +13,8 @@ public sealed class KOMark : FollowingMark
 
     public void Init(Transform followTF, float heigh)
     {
-        (this.followTF, this.heigh) = (followTF, heigh);
+        this.followTF = followTF;
+        this.heigh = heigh;
         life = GameControl.Instance?.keepKOBtnTm ?? 0;
         circle.fillAmount = 1;
         Follow();

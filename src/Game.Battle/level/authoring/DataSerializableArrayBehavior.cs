@@ -16,7 +16,8 @@ public sealed class DataSerializableArrayBehavior : Component
     public static DataSerializableArrayBehavior CreateSelf(Transform parent, IDataSerializableFactory factory, string name)
     {
         var made = RoadModelConfig.Part<DataSerializableArrayBehavior>(parent, name);
-        (made.factory, made.factoryReflectionType) = (factory, factory.GetType().FullName!);
+        made.factory = factory;
+        made.factoryReflectionType = factory.GetType().FullName!;
         return made;
     }
 
@@ -37,7 +38,9 @@ public sealed class DataSerializableArrayBehavior : Component
     protected override void Update()
     {
         if (GameControl.Instance != null) return;
-        (Transform.LocalPosition, Transform.LocalAngles, Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalAngles = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
         if (Transform.ChildCount == lastChildCount) return;
         lastChildCount = Transform.ChildCount;
         var proxies = GetSortedProxies();

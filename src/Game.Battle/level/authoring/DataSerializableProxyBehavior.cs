@@ -15,7 +15,9 @@ public sealed class DataSerializableProxyBehavior : EncodedData, IStorage
     {
         var made = RoadModelConfig.Part<DataSerializableProxyBehavior>(parent, name);
         made.UpdateName();
-        (made.dataSerializable, made.factory, made.factoryReflectionType) = (data, factory, factory.GetType().FullName!);
+        made.dataSerializable = data;
+        made.factory = factory;
+        made.factoryReflectionType = factory.GetType().FullName!;
         made.SaveData();
         // The class of the group is named like its factory.
         if (AssemblyUtil.GetType(factory.GetType().Name.Replace("Factory", "")) is { } group) made.Object.Add(group);

@@ -47,7 +47,9 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
             enemys = RecordsOf<EnemyGroupData>(enemyGroups),
             builds = RecordsOf<BuildGroupData>(buildGroups),
         };
-        (colliderGroups, enemyGroups, buildGroups) = ([], [], []);
+        colliderGroups = [];
+        enemyGroups = [];
+        buildGroups = [];
         return segmentGenerator;
     }
 

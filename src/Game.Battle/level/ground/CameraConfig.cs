@@ -25,7 +25,8 @@ public sealed class CameraConfig : Component, IStorage<CameraConfigData>
     public void Deserialize(CameraConfigData data)
     {
         TransformTransition.TransformData2Info(Transform, data.selfData);
-        (forMain, flags) = (data.forMain, data.flags);
+        forMain = data.forMain;
+        flags = data.flags;
     }
 
     public CameraConfigData Serialize() => new() { selfData = TransformTransition.ToData(Transform), forMain = forMain, flags = flags };

@@ -35,7 +35,10 @@ public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
     public void Deserialize(CameraValueSetData data)
     {
         Place(data.selfData);
-        (cameraWidth, cameraHeigh, cameraDistance, cameraRotation) = (data.cameraWidth, data.cameraHeigh, data.cameraDistance, data.cameraRotation);
+        cameraWidth = data.cameraWidth;
+        cameraHeigh = data.cameraHeigh;
+        cameraDistance = data.cameraDistance;
+        cameraRotation = data.cameraRotation;
     }
 
     public CameraValueSetData Serialize() => new()

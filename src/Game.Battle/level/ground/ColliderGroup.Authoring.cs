@@ -20,8 +20,17 @@ public sealed partial class ColliderGroup
             cameraValueSets = Array.ConvertAll(cameraValueSets, static part => part.Serialize()),
             organDatas = Array.ConvertAll(organs, static part => part.Serialize()),
         };
-        (grounds, modeChanges, windChanges, cameraConfigs, cameraValueSets, organs) = ([], [], [], [], [], []);
-        (door, fogSetting, skyboxConfig, birthPoint, roadEnd) = (null, null, null, null, null);
+        grounds = [];
+        modeChanges = [];
+        windChanges = [];
+        cameraConfigs = [];
+        cameraValueSets = [];
+        organs = [];
+        door = null;
+        fogSetting = null;
+        skyboxConfig = null;
+        birthPoint = null;
+        roadEnd = null;
         return data;
     }
 

@@ -42,7 +42,9 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     public void GetFog()
     {
         var air = DrawWorld.Atmosphere;
-        (fogColor, startDis, endDis) = (new Color(air.FogColour.X, air.FogColour.Y, air.FogColour.Z, 1), air.FogRange.X, air.FogRange.Y);
+        fogColor = new Color(air.FogColour.X, air.FogColour.Y, air.FogColour.Z, 1);
+        startDis = air.FogRange.X;
+        endDis = air.FogRange.Y;
     }
 
     private static int ToHundredths(float distance) => (int)(distance * Hundred + Slack);

@@ -23,7 +23,10 @@ public sealed partial class Organ
             moves = Array.ConvertAll(moves, static part => part.Serialize()),
             switchDoors = Array.ConvertAll(switchDoors, static part => part.Serialize()),
         };
-        (doAnimators, setActives, moves, switchDoors) = ([], [], [], []);
+        doAnimators = [];
+        setActives = [];
+        moves = [];
+        switchDoors = [];
         return data;
     }
 

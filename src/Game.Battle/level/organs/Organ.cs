@@ -86,7 +86,8 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     public void EndOrgan(StartOrgan? evt = null)
     {
         if (evt != null && (evt.info.step != OrganStep.PlayerEnd || !sendEvent)) return;
-        (isEnd, sendEvent) = (true, false);
+        isEnd = true;
+        sendEvent = false;
         cameraLook?.Look();
         cycleBG?.StartCycle();
         guide?.Guide();

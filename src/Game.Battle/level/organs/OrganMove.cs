@@ -37,7 +37,10 @@ public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
     {
         PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
         for (var i = 0; i < Math.Min(doors.Length, data.doors.Length); i++) TransformTransition.TransformData2Info(doors[i], data.doors[i]);
-        (goalPos, moveTm, delayTm, playerMove) = (data.goalPos, data.moveTm, data.delayTm, data.playerMove);
+        goalPos = data.goalPos;
+        moveTm = data.moveTm;
+        delayTm = data.delayTm;
+        playerMove = data.playerMove;
     }
 
     public OrganMoveData Serialize() => new()

@@ -28,7 +28,10 @@ public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
 
     public void Deserialize(SetCameraLookData data)
     {
-        (delayTm, stayTm, goTm, backTm) = (data.delayTm, data.stayTm, data.goTm, data.backTm);
+        delayTm = data.delayTm;
+        stayTm = data.stayTm;
+        goTm = data.goTm;
+        backTm = data.backTm;
         TransformTransition.TransformData2Info(Transform, data.selfData);
     }
 

@@ -26,7 +26,8 @@ public sealed class Spring : Component
 
     private static void Land(Player rider)
     {
-        (rider.pathTF, rider.moveTween) = (null, null);
+        rider.pathTF = null;
+        rider.moveTween = null;
         rider.IsGravity = true;
         // A hero who died on the way stays down.
         if (rider.curHp > 0)

@@ -28,7 +28,9 @@ public sealed class SpringPath : PathBase, IStorage<SpringPathData>
     {
         PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
         foreach (var (point, place) in pathPointTFs.Zip(data.pathPointTFs)) TransformTransition.TransformData2Info(point, place);
-        (moveTm, rollLoopI, notAlong) = (data.moveTm, data.rollLoopI, data.notAlong);
+        moveTm = data.moveTm;
+        rollLoopI = data.rollLoopI;
+        notAlong = data.notAlong;
     }
 
     public SpringPathData Serialize() => new()

@@ -47,7 +47,10 @@ public sealed partial class BuildGroup
             cycleBG = Get<CycleBG>()?.Serialize(),
             scenery = GetInChildren<LevelScenery>(true)?.Serialize(),
         };
-        (builds, notBuilds, sokobanBoxs, springPaths) = ([], [], [], []);
+        builds = [];
+        notBuilds = [];
+        sokobanBoxs = [];
+        springPaths = [];
         return data;
     }
 

@@ -51,7 +51,8 @@ public sealed class CycleBG : Component, IStorage<CycleBGData>
 
     private void StartCycle()
     {
-        (isStart, checkTm) = (true, Time.Now + CheckCd);
+        isStart = true;
+        checkTm = Time.Now + CheckCd;
         if (GameControl.Instance is { } battle) battle.LastCycleBG = this;
     }
 }

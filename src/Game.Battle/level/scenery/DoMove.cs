@@ -39,8 +39,13 @@ public sealed class DoMove : Component, IStorage<DoMoveData>
 
     public void Deserialize(DoMoveData data)
     {
-        (addLocalMoveV3, time, isLoop, isUnscaled) = (data.addLocalMoveV3, data.time, data.isLoop, data.isUnscaled);
-        (_looptype, ease, isOverHide) = (data._looptype, data.ease, data.isOverHide);
+        addLocalMoveV3 = data.addLocalMoveV3;
+        time = data.time;
+        isLoop = data.isLoop;
+        isUnscaled = data.isUnscaled;
+        _looptype = data._looptype;
+        ease = data.ease;
+        isOverHide = data.isOverHide;
     }
 
     public DoMoveData Serialize() => new()

@@ -36,8 +36,12 @@ public sealed class DoRotate : Component, IStorage<DoRotateData>
 
     public void Deserialize(DoRotateData data)
     {
-        (RotateV3, time, IsLoop, _looptype) = (data.RotateV3, data.time, data.IsLoop, data._looptype);
-        (isUnscaled, ease) = (data.isUnscaled, data.ease);
+        RotateV3 = data.RotateV3;
+        time = data.time;
+        IsLoop = data.IsLoop;
+        _looptype = data._looptype;
+        isUnscaled = data.isUnscaled;
+        ease = data.ease;
     }
 
     public DoRotateData Serialize()

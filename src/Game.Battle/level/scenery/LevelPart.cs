@@ -43,7 +43,8 @@ public sealed class LevelPart : Component
         var look = new SceneObject(part, Transform);
         look.Hide();
         built = look.Add<PlacePart>();
-        (built.place, built.part) = (Style, part);
+        built.place = Style;
+        built.part = part;
         look.Show();
     }
 }

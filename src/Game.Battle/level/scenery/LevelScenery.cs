@@ -74,7 +74,8 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
     {
         // A level that names a sky of its own keeps it.
         if (World.First<SkyboxConfig>() == null) DrawWorld.Atmosphere = place.Atmospheres.GetValueOrDefault(data.air, lender.Atmosphere);
-        (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
+        around = new SceneObject("around", Transform).Transform;
+        rising = data.rising;
         foreach (var stand in lender.Pieces)
         {
             if (!data.without.Contains(stand.Piece)) place.Put(stand, around);

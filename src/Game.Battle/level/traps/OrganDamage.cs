@@ -62,11 +62,22 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 
     public void Deserialize(OrganDamageData data)
     {
-        (targetType, colliderOnce) = (data.targetType, data.colliderOnce);
-        (animaPoint.hurtType, animaPoint.AttackArgument) = (data.hurtType, data.AttackArgument);
-        (animaPoint.attackbuff, animaPoint.force) = (data.attackbuff, data.force);
-        (openCD, stayTm, attackCD, delayCd) = (data.openCD, data.stayTm, data.attackCD, data.delayCd);
-        if (Get<ContactBox>() is { } box) (box.isTrigger, box.center, box.size) = (true, data.center, data.size);
+        targetType = data.targetType;
+        colliderOnce = data.colliderOnce;
+        animaPoint.hurtType = data.hurtType;
+        animaPoint.AttackArgument = data.AttackArgument;
+        animaPoint.attackbuff = data.attackbuff;
+        animaPoint.force = data.force;
+        openCD = data.openCD;
+        stayTm = data.stayTm;
+        attackCD = data.attackCD;
+        delayCd = data.delayCd;
+        if (Get<ContactBox>() is { } box)
+        {
+            box.isTrigger = true;
+            box.center = data.center;
+            box.size = data.size;
+        }
     }
 
     public OrganDamageData Serialize()
@@ -86,7 +97,12 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     {
         if (colliderOnce) return;
         var now = Time.Now;
-        if (!isOpen && now >= openTm) (isOpen, attackEndTm, delayTm) = (true, now + stayTm, now + delayCd);
+        if (!isOpen && now >= openTm)
+        {
+            isOpen = true;
+            attackEndTm = now + stayTm;
+            delayTm = now + delayCd;
+        }
         if (!isOpen || now < delayTm) return;
         if (now >= attackTm) (isArmed, attackTm) = (true, now + attackCD);
         if (now >= attackEndTm) (isOpen, openTm) = (false, now + openCD);

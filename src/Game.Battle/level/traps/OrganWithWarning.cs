@@ -37,7 +37,8 @@ public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
     protected override void OnEnabled()
     {
         this.Listen(EventTags.CloseSwitchDoor, Object.Hide);
-        (showTm, endTm) = (Time.Now + delayShowTm, Time.Now + lifeTm);
+        showTm = Time.Now + delayShowTm;
+        endTm = Time.Now + lifeTm;
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
         // The mark lasts as long as the trap. Most marks wouldn't end by themselves.

@@ -48,7 +48,8 @@ public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
     {
         animator ??= GetInChildren<Animator>(true);
         boxCollider ??= GetInChildren<ContactBox>(true);
-        (curStep, warningTm) = (Step.Warning, 0);
+        curStep = Step.Warning;
+        warningTm = 0;
         SetBox(false);
         ShowRenderer(false);
     }

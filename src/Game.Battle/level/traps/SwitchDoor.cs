@@ -28,7 +28,8 @@ public sealed class SwitchDoor : Component, IOrganCtl, IStorage<SwitchDoorData>
 
     public void Deserialize(SwitchDoorData data)
     {
-        (open, showCD) = (data.open, data.showCD);
+        open = data.open;
+        showCD = data.showCD;
         if (!open) return;
         this.Listen(EventTags.CloseSwitchDoor, Close);
         if (data.organWithWarning is not { } trap) return;

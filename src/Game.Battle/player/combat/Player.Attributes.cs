@@ -74,7 +74,8 @@ public sealed partial class Player
         if (isReal) (HP, attackVal) = (record!.HP * battle.hpMultiple, record.attack);
         if (profile.pvpType != PVPType.普通 || wins <= longStreak && (isReal || battles > firstBattles)) return;
         var factor = battles <= firstBattles ? battles * 0.1f + 0.3f : 1.4f + (wins - longStreak) * 0.1f;
-        (HP, attackVal) = (HP * factor, attackVal * factor);
+        HP *= factor;
+        attackVal *= factor;
     }
 
     /// <summary>Called again whenever a passive changes an attribute.</summary>
@@ -111,8 +112,12 @@ public sealed partial class Player
             ? profile.GetRolePvpProperty((int)roleType, attrDic) : profile.GetRoleProperty((int)roleType, attrDic, false);
         camp = (Camp)(UDataManager.GetValueById<UDataItem>((int)roleType)?.roleType ?? 0);
         oriAttackVal = attackVal = values.attack;
-        (reduceCDVal, lifeVal, defenseVal) = (values.cdReduce, values.hp, values.defense);
-        (dodgeRate, critRate, critVal) = (values.dodge, values.critRate, values.critDamage);
+        reduceCDVal = values.cdReduce;
+        lifeVal = values.hp;
+        defenseVal = values.defense;
+        dodgeRate = values.dodge;
+        critRate = values.critRate;
+        critVal = values.critDamage;
         // A hero who isn't stronger than his enemies also dodges and crits less.
         if (ratio <= 1) ScaleLuck(ratio > 0.8f ? 0.5f : 0.2f);
         return values.attack;
@@ -120,8 +125,15 @@ public sealed partial class Player
 
     private void TakeFrom(Player other)
     {
-        (oriAttackVal, attackVal, reduceCDVal, lifeVal) = (other.oriAttackVal, other.attackVal, other.reduceCDVal, other.lifeVal);
-        (defenseVal, dodgeRate, critRate, critVal, magicVal) = (other.defenseVal, other.dodgeRate, other.critRate, other.critVal, other.magicVal);
+        oriAttackVal = other.oriAttackVal;
+        attackVal = other.attackVal;
+        reduceCDVal = other.reduceCDVal;
+        lifeVal = other.lifeVal;
+        defenseVal = other.defenseVal;
+        dodgeRate = other.dodgeRate;
+        critRate = other.critRate;
+        critVal = other.critVal;
+        magicVal = other.magicVal;
     }
 
     private void TakeFromOwner(Player owner, GameControl battle)
@@ -136,7 +148,8 @@ public sealed partial class Player
 
     private void ScaleRival(GameControl battle, float form)
     {
-        (lifeVal, attackVal) = (lifeVal * form, attackVal * form);
+        lifeVal *= form;
+        attackVal *= form;
         if (GameControl.IsDuelOfTwo)
         {
             ScaleDuel();
@@ -150,7 +163,8 @@ public sealed partial class Player
 
         void Weaken(float strength, float luck)
         {
-            (lifeVal, attackVal) = (lifeVal * strength, attackVal * strength);
+            lifeVal *= strength;
+            attackVal *= strength;
             ScaleLuck(luck);
         }
     }
@@ -161,7 +175,8 @@ public sealed partial class Player
         CountDuelCards(static (value, more) => value / (1 + more));
         var profile = DataManager.Instance;
         if (profile.listJueDouDiffcut.ElementAtOrDefault(profile.PVPJueDouSuccessTimes) is not (> 0 and var factor)) return;
-        (lifeVal, attackVal) = (lifeVal * factor, attackVal * factor);
+        lifeVal *= factor;
+        attackVal *= factor;
     }
 
     /// <summary>Applies a change for each card that was chosen in a run of duels.</summary>

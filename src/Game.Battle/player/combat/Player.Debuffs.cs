@@ -51,7 +51,8 @@ public sealed partial class Player
         GameControl.Instance?.SetEnemyIgnoreCd(isFrozen);
         if (isFrozen)
         {
-            (isRun, curSpeedZ) = (false, 0);
+            isRun = false;
+            curSpeedZ = 0;
             ClearInputBuffer();
         }
         // Attacks end, or their hitboxes would go on striking. A companion that has to leave doesn't stay after it has thawed.

@@ -129,7 +129,8 @@ public sealed partial class Player
         ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
         CheckHDYX();
         var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
-        (attackVal, cardProgress.attackFromHurts) = (attackVal + anger, cardProgress.attackFromHurts + anger);
+        attackVal += anger;
+        cardProgress.attackFromHurts += anger;
     }
 
     public void SetHurtNum(AttackParam attackParam)

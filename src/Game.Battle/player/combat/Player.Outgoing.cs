@@ -77,10 +77,16 @@ public sealed partial class Player
         hit.damage = multiple * hit.damage + attackVal * totalRealDamageCoefficient + totalRealDamageAddition;
         if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, false);
 
-        (hit.hurtEffectType, hit.hurtEffectI, hit.colour) = (animaPoint.hurtEffectType, animaPoint.hurtEffectI, Get<HeroColour>()?.colour ?? "");
-        (hit.isSkill, hit.isPercentDamage) = (animaPoint.isSkill, animaPoint.isPercentDamage);
-        (hit.isAddHp, hit.forceHurt) = (animaPoint.isAddHP, animaPoint.forceHurt);
-        (hit.weights, hit.penetrationValue, hit.attackVal) = (animaPoint.weights, animaPoint.penetrationValue, attackVal);
+        hit.hurtEffectType = animaPoint.hurtEffectType;
+        hit.hurtEffectI = animaPoint.hurtEffectI;
+        hit.colour = Get<HeroColour>()?.colour ?? "";
+        hit.isSkill = animaPoint.isSkill;
+        hit.isPercentDamage = animaPoint.isPercentDamage;
+        hit.isAddHp = animaPoint.isAddHP;
+        hit.forceHurt = animaPoint.forceHurt;
+        hit.weights = animaPoint.weights;
+        hit.penetrationValue = animaPoint.penetrationValue;
+        hit.attackVal = attackVal;
         return hit;
     }
 
@@ -124,10 +130,12 @@ public sealed partial class Player
 
     private void DrawDebuff(AttackParam hit, AnimaPoint point)
     {
-        (hit.buffLevel, hit.attackbuff) = (buffLevel, point.DrawDebuff());
+        hit.buffLevel = buffLevel;
+        hit.attackbuff = point.DrawDebuff();
         if (hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd && RuneDebuff() is var rune && rune != AttackBuff.None)
         {
-            (hit.attackbuff, hit.buffLevel) = (rune, RuneLevel((int)rune));
+            hit.attackbuff = rune;
+            hit.buffLevel = RuneLevel((int)rune);
         }
         if (CapsuleDizziness is not 0 and var chance && Dice.Unit() <= chance) (hit.attackbuff, hit.buffLevel) = (AttackBuff.符文眩晕, 1);
     }

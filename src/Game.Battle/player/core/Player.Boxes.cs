@@ -17,12 +17,14 @@ public sealed partial class Player
     {
         if (!Contacts.Ray(HandPoint.Position, Transform.Forward, out var hit, characterControllerRadius + 0.1f, ConstData.GroundLayerMask))
         {
-            (isNoSokoban, inReach) = (true, null);
+            isNoSokoban = true;
+            inReach = null;
             return;
         }
         inReach = hit.Object;
         if (stateType != PlayerStateType.Move || hit.Object.Get<SokobanBox>() == null) return;
-        (isToSokoban, isNoSokoban) = (true, false);
+        isToSokoban = true;
+        isNoSokoban = false;
     }
 
     public void SetToSokoban()

@@ -41,7 +41,8 @@ public sealed partial class Player
         {
             if (!window.beStartDodgeTime || !window.beDodgeActionStart) continue;
             if (AwayFrom(role) <= window.needDodgeR) continue;
-            (window.beDodgeActionSuccess, window.beDodgeActionStart) = (true, false);
+            window.beDodgeActionSuccess = true;
+            window.beDodgeActionStart = false;
         }
     }
 

@@ -42,7 +42,8 @@ public sealed partial class Player
 
     public void SetPlierClamp(Zorcrennith boss, Transform pliers)
     {
-        (zorcrennith, followTF) = (boss, pliers);
+        zorcrennith = boss;
+        followTF = pliers;
         SetAnimation(PlayerStateType.ClampForPlier);
     }
 
@@ -59,7 +60,9 @@ public sealed partial class Player
     /// <summary>Pulls the hero to a point, or ends the pull.</summary>
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {
-        (isAdsorptionState, isShowAdsorptionEffect, adsorptionPoint) = (isStart, isShowEffect, target);
+        isAdsorptionState = isStart;
+        isShowAdsorptionEffect = isShowEffect;
+        adsorptionPoint = target;
         if (!isStart || stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false })
         {
             CtlPlayer = true;
@@ -102,7 +105,10 @@ public sealed partial class Player
     {
         if (attract)
         {
-            (this.blackHole, holeRadius, attractRadius, this.isUniformSpeed) = (blackHole, holeR, attractR, isUniformSpeed);
+            this.blackHole = blackHole;
+            holeRadius = holeR;
+            attractRadius = attractR;
+            this.isUniformSpeed = isUniformSpeed;
             if (blackHole != null) ChangeRotation(Transform.Position.Z > blackHole.Transform.Position.Z);
             SetAnimation(PlayerStateType.WindIdle);
             return;

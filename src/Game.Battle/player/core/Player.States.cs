@@ -55,7 +55,8 @@ public sealed partial class Player
         // A hit may end a pull before its animation has begun, so the animation's end can't be relied on to give back control.
         if (stateType == PlayerStateType.Adsorption && next != PlayerStateType.Adsorption && isAdsorptionState)
         {
-            (isAdsorptionState, CtlPlayer) = (false, true);
+            isAdsorptionState = false;
+            CtlPlayer = true;
         }
         // The same goes for the leap at the crab boss.
         if (stateType == PlayerStateType.JumpForSlash && next != PlayerStateType.JumpForSlash) CtlPlayer = true;

@@ -21,7 +21,12 @@ public sealed partial class Player
         set
         {
             checkNum = value;
-            if (value) (showValTm, normalVal, showTimes) = (Time.Now + period, 0, 0);
+            if (value)
+            {
+                showValTm = Time.Now + period;
+                normalVal = 0;
+                showTimes = 0;
+            }
         }
     }
 

@@ -185,7 +185,9 @@ public sealed partial class Player
 
     public void StopMove()
     {
-        (isRun, curSpeedZ, InputMoveDir) = (false, 0, 0);
+        isRun = false;
+        curSpeedZ = 0;
+        InputMoveDir = 0;
         SetMoveControlDir(false, false);
     }
 

@@ -68,7 +68,9 @@ public sealed partial class Player : RoleBase
         moveControl ??= Get<WalkController>();
         animator = GetInChildren<Animator>(true)!;
         if (moveControl is { } body) Measure(body);
-        (curGravity, curDrag, buffLevel) = (gravity, drag, 0);
+        curGravity = gravity;
+        curDrag = drag;
+        buffLevel = 0;
         parentTF = Transform.Parent;
         InitNormalSkillBuffLevel();
         spawnParentTF = MakeSpawnParent(SpeffectTF ?? Transform);
@@ -152,15 +154,25 @@ public sealed partial class Player : RoleBase
     /// <summary>Resets everything that a battle changes.</summary>
     public void InitValue()
     {
-        (isGround, isGravity) = (false, true);
-        (GasPoint, CurGas) = (1, 0);
+        isGround = false;
+        isGravity = true;
+        GasPoint = 1;
+        CurGas = 0;
         CtlPlayer = true;
         EndGas();
         gasCDEndTm = gasEndTm = 0;
         CurDodgeEnemyInfos.Clear();
-        (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
-        (isInvincibleInQTE, isColliderBlockBuild, BossQteEnd) = (false, false, true);
-        (jumpMoveZ, curGravity, curDrag) = (0, gravity, drag);
+        curSkillStep = SkillStep.None;
+        isCharge = false;
+        jumpCount = 0;
+        curFloatingValue = 0;
+        curAttack = -1;
+        isInvincibleInQTE = false;
+        isColliderBlockBuild = false;
+        BossQteEnd = true;
+        jumpMoveZ = 0;
+        curGravity = gravity;
+        curDrag = drag;
         ClearInputBuffer();
         LeaveHolds();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
@@ -172,7 +184,8 @@ public sealed partial class Player : RoleBase
         SetCharacterController(true);
         SetShadow(true);
         SetRemoveSokobanBox();
-        (attractSpeedRate, curGroundBoard) = (0, null);
+        attractSpeedRate = 0;
+        curGroundBoard = null;
     }
 
     /// <summary>Leaves the fight for the next hero.</summary>
@@ -200,7 +213,8 @@ public sealed partial class Player : RoleBase
     {
         DetachFromCarrier();
         SkillReduction();
-        (isRun, ctlPlayer) = (false, false);
+        isRun = false;
+        ctlPlayer = false;
     }
 
     public void ShowSpriteRenderer()

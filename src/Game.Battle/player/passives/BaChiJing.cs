@@ -15,7 +15,10 @@ public sealed class BaChiJing : Component
 
     public void Init(float rate, float duation, PassiveSkill passiveSkill)
     {
-        (this.rate, duration, this.passiveSkill, endTm) = (rate, duation, passiveSkill, 0);
+        this.rate = rate;
+        duration = duation;
+        this.passiveSkill = passiveSkill;
+        endTm = 0;
         hero = GetInParents<Player>(true);
         DravoLog.Log($"八尺镜：{rate * 100}%触发，持续{duation}秒");
     }
@@ -25,7 +28,8 @@ public sealed class BaChiJing : Component
     public void Release(int index)
     {
         if (hero == null || passiveSkill?.CheckIndex(index) != true || hero.cardProgress.isTrigger || Dice.Float(0, 1) > rate) return;
-        (hero.cardProgress.isTrigger, endTm) = (true, Time.Now + duration);
+        hero.cardProgress.isTrigger = true;
+        endTm = Time.Now + duration;
         DravoLog.Log("触发了八尺镜");
     }
 }

@@ -18,7 +18,12 @@ public sealed class CallSkill : Component
 
     public void Init(float rate, float cd, string effectName, float addDamage, float dis, PassiveSkill passiveSkill)
     {
-        (this.rate, this.cd, this.effectName, this.addDamage, disWithPlayer, this.passiveSkill) = (rate, cd, effectName, addDamage, dis, passiveSkill);
+        this.rate = rate;
+        this.cd = cd;
+        this.effectName = effectName;
+        this.addDamage = addDamage;
+        disWithPlayer = dis;
+        this.passiveSkill = passiveSkill;
         player = GetInParents<Player>(true);
         endTm = player?.cardProgress.calls.GetValueOrDefault((passiveSkill, effectName)) ?? 0;
         Tool.RunDelayed(this, () => Spawn(Vector3.Zero), PreparedAfter, false);

@@ -35,7 +35,8 @@ public sealed class CardRole : RoleBase
         foreach (var (hit, argument) in authored)
         {
             hit.AttackArgument = argument * (1 + addDamage);
-            (hit.isElement, hit.elementType) = (nature != ElementTypeShow.无, nature);
+            hit.isElement = nature != ElementTypeShow.无;
+            hit.elementType = nature;
         }
     }
 
@@ -52,7 +53,9 @@ public sealed class CardRole : RoleBase
 
     protected override void OnEnabled()
     {
-        (curSkillStepI, hideTm, push) = (0, Time.Now + life, default);
+        curSkillStepI = 0;
+        hideTm = Time.Now + life;
+        push = default;
         if (attack != "") animator.Play(attack);
     }
 

@@ -17,7 +17,10 @@ public sealed class JuFengHuDun : Component
 
     public void Init(float rate, float coefficient, float duration, float attackDis, PassiveSkill passiveSkill)
     {
-        (this.rate, this.coefficient, this.duration, this.passiveSkill) = (rate, coefficient, duration, passiveSkill);
+        this.rate = rate;
+        this.coefficient = coefficient;
+        this.duration = duration;
+        this.passiveSkill = passiveSkill;
         damagePoint.damageR = attackDis;
         roleSelf = GetInParents<Player>(true);
         // The pool may return a shield that was still up: it must not continue with its remaining life.
@@ -29,7 +32,8 @@ public sealed class JuFengHuDun : Component
     {
         if (roleSelf == null || passiveSkill?.CheckIndex(index) != true || hp > 0 || Dice.Float(0, 1) > rate) return;
         shieldEffect?.Show();
-        (hp, endTime) = (coefficient * roleSelf.attackVal, Time.Now + duration);
+        hp = coefficient * roleSelf.attackVal;
+        endTime = Time.Now + duration;
     }
 
     /// <summary>Returns true if the shield absorbed the hit, however strong it was.</summary>

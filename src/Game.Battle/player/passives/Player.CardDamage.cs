@@ -38,7 +38,8 @@ public sealed partial class Player
 
     public void ConvertToElement(AttrEnum element)
     {
-        (isConvertToElement, convertAttrEnum) = (true, element);
+        isConvertToElement = true;
+        convertAttrEnum = element;
         DravoLog.Log($"伤害转为{element}属性伤害");
     }
 
@@ -75,7 +76,9 @@ public sealed partial class Player
 
     public void SetComboAddDamage(int each, float more, float most)
     {
-        (comboBonus, comboTarget, comboAddVal) = ((each, more, most), each + ComboBefore, 0);
+        comboBonus = (each, more, most);
+        comboTarget = each + ComboBefore;
+        comboAddVal = 0;
         DravoLog.Log($"超过100次连击，每增加{each}次，增加{Percent(more)}的伤害，上限是{Percent(most)}");
     }
 

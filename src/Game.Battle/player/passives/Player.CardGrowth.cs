@@ -62,7 +62,8 @@ public sealed partial class Player
 
     public void KillEnemyAddSelf(float damage, AttrEnum attr, float more, int most)
     {
-        (killBonus, curKillCount) = ((damage, attr, more, most), 0);
+        killBonus = (damage, attr, more, most);
+        curKillCount = 0;
         DravoLog.Log($"战斗中每杀死一个怪物则提升{Percent(damage)}的伤害，并增加{Percent(more)}的属性{attr}，最多叠加{most}次，直到本关结束");
     }
 
@@ -84,7 +85,8 @@ public sealed partial class Player
 
     public void InitSwallow(float rate, string effect)
     {
-        (swallowRate, swallowEffect) = (rate, effect);
+        swallowRate = rate;
+        swallowEffect = effect;
         DravoLog.Log($"吞噬怪物，在怪物快被打死的时候，触发的概率{Percent(rate)}，特效名{effect}");
     }
 
@@ -107,19 +109,22 @@ public sealed partial class Player
 
     public void InitAddHpWithTm(float every, float share)
     {
-        (timedHeal, addHpWithTmTime) = ((every, share), Time.Now + every);
+        timedHeal = (every, share);
+        addHpWithTmTime = Time.Now + every;
         DravoLog.Log($"每{Texts.Of(every)}秒回复最大生命的{Percent(share)}");
     }
 
     public void InitAutoRevive(float share)
     {
-        (isAutoRevive, autoReviveHP) = (true, share);
+        isAutoRevive = true;
+        autoReviveHP = share;
         DravoLog.Log($"玩家死亡后会自动复活一次，复活后保留{Percent(share)}血量");
     }
 
     public void InitHDYX(float below, float share, int points, float seconds)
     {
-        (ambition, isHaveHDYXSkill) = ((below, share, points, seconds), true);
+        ambition = (below, share, points, seconds);
+        isHaveHDYXSkill = true;
         DravoLog.Log($"皇帝野心：血量{Percent(below)}以下时，全属性上升{Percent(share)}，并获得（全元素属性+{points}点），持续{Texts.Of(seconds)}秒");
     }
 
@@ -132,14 +137,17 @@ public sealed partial class Player
     private void DoHDYX()
     {
         cardProgress.usedLowHealthBoost = true;
-        (isHaveHDYXSkill, endHDYXTime, saveAttrDic) = (false, Time.Now + ambition.Seconds, new Dictionary<AttrEnum, float>(attrDic));
+        isHaveHDYXSkill = false;
+        endHDYXTime = Time.Now + ambition.Seconds;
+        saveAttrDic = new Dictionary<AttrEnum, float>(attrDic);
         foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, ambition.Share, ambition.Points);
         ConvertAttrToVal();
     }
 
     private void EndHDYX()
     {
-        (attrDic, saveAttrDic) = (saveAttrDic!, null);
+        attrDic = saveAttrDic!;
+        saveAttrDic = null;
         ConvertAttrToVal();
         DravoLog.Log("结束：皇帝野心");
     }

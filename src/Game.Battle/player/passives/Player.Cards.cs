@@ -6,12 +6,28 @@ public sealed partial class Player
     /// <summary>Heroes are pooled: nothing from an earlier battle may remain or add up.</summary>
     private void ClearPassives()
     {
-        (isConvertToElement, addValPersistence, addHpWithDamagePercent) = (false, 0, 0);
-        (totalRealDamageCoefficient, totalRealDamageAddition) = (0, 0);
-        (attrAddAttackVal, totalAddAttackValPercent, hpToAttackValPercent) = (0, 0, 0);
-        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive) = (false, false, 0, false);
-        (comboBonus, comboAddVal, killBonus, curKillCount, totalAddDamageWithKill) = (default, 0, default, 0, 0);
-        (swallowRate, swallowEffect, timedHeal, isHaveHDYXSkill, saveAttrDic) = (0, "", default, false, null);
+        isConvertToElement = false;
+        addValPersistence = 0;
+        addHpWithDamagePercent = 0;
+        totalRealDamageCoefficient = 0;
+        totalRealDamageAddition = 0;
+        attrAddAttackVal = 0;
+        totalAddAttackValPercent = 0;
+        hpToAttackValPercent = 0;
+        immuneHurt = false;
+        immuneBuff = false;
+        totalAddSelfDamage = 0;
+        isAutoRevive = false;
+        comboBonus = default;
+        comboAddVal = 0;
+        killBonus = default;
+        curKillCount = 0;
+        totalAddDamageWithKill = 0;
+        swallowRate = 0;
+        swallowEffect = "";
+        timedHeal = default;
+        isHaveHDYXSkill = false;
+        saveAttrDic = null;
         attrAddDamage.Clear();
         tagDamageDic.Clear();
         categoryDamageDic.Clear();

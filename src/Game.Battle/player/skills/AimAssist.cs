@@ -51,7 +51,8 @@ public sealed class AimAssist : Component
         reach = (skill?.MidSkill ?? attack)?.skillRadius ?? 0;
         if (skill == null) return;
         beginsSkill = skill.Parts.First() == attack;
-        (armsLength, sees) = (reach - WellWithinReach, reach + ExtraAimDistance);
+        armsLength = reach - WellWithinReach;
+        sees = reach + ExtraAimDistance;
         // The hit comes in the main part. Moving up during the whole time until then looks smooth.
         if (attack == skill.PreSkill) lasts += skill.MidSkill?.Get<AimAssist>()?.lasts ?? 0;
     }

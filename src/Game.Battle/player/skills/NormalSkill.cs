@@ -81,7 +81,9 @@ public sealed class NormalSkill : Component
     /// <summary>Sets the debuff of this attack's hits, and its chance.</summary>
     public void SetBuff(AttackBuff buff, int buffLevel, float rate)
     {
-        (this.buff, this.buffLevel, this.rate) = (buff, buffLevel, rate);
+        this.buff = buff;
+        this.buffLevel = buffLevel;
+        this.rate = rate;
         foreach (var part in Object.GetAllInChildren<IInitConfig>(true)) part.InitBuff(buff, buffLevel, rate);
     }
 

@@ -15,7 +15,10 @@ public abstract class RoleSpawn : Component
 
     public void SetInit(RoleBase roleSelf, RoleBase? roleTarget, AnimaPoint? animaPoint, NormalSkill? skill)
     {
-        (this.roleSelf, this.roleTarget, damagePoint, this.skill) = (roleSelf, roleTarget, animaPoint, skill);
+        this.roleSelf = roleSelf;
+        this.roleTarget = roleTarget;
+        damagePoint = animaPoint;
+        this.skill = skill;
         SubInit();
     }
 

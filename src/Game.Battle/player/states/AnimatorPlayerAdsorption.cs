@@ -21,7 +21,12 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
         var away = target.adsorptionPoint.Z - target.Transform.Position.Z;
         target.ChangeRotation(away >= 0);
         // If the hero is held without being pulled, the time isn't reset.
-        if (target.adsorptionPoint != Vector3.Zero) (adsorptionSpeed, isReachTarget, costTm) = (MathF.Abs(away) / MoveTm, false, 0);
+        if (target.adsorptionPoint != Vector3.Zero)
+        {
+            adsorptionSpeed = MathF.Abs(away) / MoveTm;
+            isReachTarget = false;
+            costTm = 0;
+        }
         if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
     }
 

@@ -22,7 +22,8 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         if (!state.IsName("Boxing.Wait") || target.boxing?.GetEnemy is not { } boxer) return;
-        (endWait, isSetForce) = (false, false);
+        endWait = false;
+        isSetForce = false;
         target.ChangeRotation(!boxer.IsLookRight);
         var place = boxer.Transform.TransformPoint(new Vector3(0, 0, targetZWithBrakmorEX));
         speed = MathF.Abs(target.Transform.Position.Z - place.Z) / moveTm;

@@ -23,7 +23,9 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         target.jumpMoveZ = target.IsLookRight ? curJumpUpParam.jumpHorizontalSpeed : -curJumpUpParam.jumpHorizontalSpeed;
         if (target.JumpCount == 2) target.IsGravity = false;
         else if (target.IsUser && CameraManager.Instance is { } camera) camera.NeedMoveY = false;
-        (curjump1FlyTm, startCureTm, isSendEvent) = (0, Time.Now, false);
+        curjump1FlyTm = 0;
+        startCureTm = Time.Now;
+        isSendEvent = false;
         target.curGravity = target.gravity;
     }
 

@@ -41,7 +41,9 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
         if (target.roleBaseType == RoleBaseType.Pet && Battle is { isSpringPath: true, curPlayer: { } owner })
         {
             target.moveMode = PlayerMoveMode.RunMode;
-            (target.isRun, target.IsGround, target.curMoveState) = (true, true, MoveState.Run);
+            target.isRun = true;
+            target.IsGround = true;
+            target.curMoveState = MoveState.Run;
             target.Transform.LookAt(owner.Transform.Position);
         }
         var isTilted = target.curGroundBoard is { isTilt: true };
@@ -82,7 +84,8 @@ public sealed class AnimatorPlayerMove : PlayerBehaviour
     {
         if (target.curMoveState != MoveState.Run)
         {
-            (beginMoveTm, tempAudioContinueTm) = (Time.Now, 0);
+            beginMoveTm = Time.Now;
+            tempAudioContinueTm = 0;
             animator.SetFloat("WalkSpeed", target.moveMode switch
             {
                 PlayerMoveMode.WindRun => target.GetIsDownWind() ? 2 : -2,

@@ -27,7 +27,8 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
         {
             if (!isSetQteUp && state.NormalisedTime >= 1)
             {
-                (isSetQteUp, upTm) = (true, Time.Now);
+                isSetQteUp = true;
+                upTm = Time.Now;
                 Send(new BossQTEEvent(BossQTEStep.StartUp));
             }
             if (!isSetQteUp || Time.Now < upTm + skyTm || !IsOver(skill)) return;

@@ -53,7 +53,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         var ended = target.CurSkill;
         if (target.willSkillI >= 0)
         {
-            (target.CurSkill, target.willSkillI) = (target.willSkillI, -1);
+            target.CurSkill = target.willSkillI;
+            target.willSkillI = -1;
             target.skills[target.CurSkill].StartCooldown();
             if (target.IsUser) UGameEventDispatcher.dispatcherEvent(target, new StartSkillCD(target.ButtonOf(target.CurSkill)));
             target.CallCompanion();

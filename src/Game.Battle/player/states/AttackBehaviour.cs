@@ -11,7 +11,8 @@ public abstract class AttackBehaviour : PlayerBehaviour
 
     protected void Begin(NormalSkill? attack)
     {
-        (exitOnce, beInterrupt) = (false, false);
+        exitOnce = false;
+        beInterrupt = false;
         attack?.Object.Show();
     }
 

@@ -15,7 +15,10 @@ internal sealed class SavedCollection<T> where T : class
     /// <summary>For <paramref name="isKnown"/> see <see cref="SaveText.RemoveUnknown"/>.</summary>
     public SavedCollection(string key, Func<string, T> read, Func<T, string> write, Func<int, int, bool>? isKnown = null)
     {
-        (this.key, this.read, this.write, this.isKnown) = (key, read, write, isKnown);
+        this.key = key;
+        this.read = read;
+        this.write = write;
+        this.isKnown = isKnown;
         World.AfterReset += () => value = null;
     }
 

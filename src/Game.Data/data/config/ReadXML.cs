@@ -64,7 +64,12 @@ public static class ReadXML<T> where T : class, new()
     {
         // The reader returns the same string object for the same name, so comparing references is enough.
         var name = attribute.Name;
-        if (!ReferenceEquals(column.Name, name)) (column.Name, column.Field, column.Text) = (name, Fields.GetValueOrDefault(name), null);
+        if (!ReferenceEquals(column.Name, name))
+        {
+            column.Name = name;
+            column.Field = Fields.GetValueOrDefault(name);
+            column.Text = null;
+        }
         if (column.Field is not { } field) return;
         var text = attribute.Value;
         if (text != column.Text) (column.Text, column.Value) = (text, Parsed(field.FieldType, text));

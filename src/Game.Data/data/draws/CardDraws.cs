@@ -41,7 +41,8 @@ public static class CardDraws
         if (Count >= DrawsToGreatCard)
         {
             if (!HadGreatCard) stars[^1] = GreatCardStars;
-            (Count, HadGreatCard) = (0, false);
+            Count = 0;
+            HadGreatCard = false;
         }
         if (stars.Max() < GoodCardStars) stars[^1] = GoodCardStars;
         return Array.ConvertAll(stars, star => OfStars(star, false));

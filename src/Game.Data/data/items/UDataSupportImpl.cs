@@ -45,7 +45,8 @@ public sealed class UDataSupportImpl : UDataSupport
         if (!IsKnown(itemId)) return;
         var profile = DataManager.Instance;
         var arriving = SummonPools.ConvertIfOwned(itemId, addCount);
-        (itemId, addCount) = (arriving.itemId, arriving.num);
+        itemId = arriving.itemId;
+        addCount = arriving.num;
         var before = GetItemCount(itemId);
         if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
         addCount = Math.Clamp(addCount, 0, Math.Max((IsStoredPerCopy(itemId) ? MaxCopies : MaxCount) - before, 0));

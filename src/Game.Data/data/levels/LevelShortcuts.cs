@@ -27,10 +27,13 @@ public static class LevelShortcuts
     public static void Take(DataManager profile, string level)
     {
         var place = int.Parse(level.AsSpan(1).TrimEnd(Hard), CultureInfo.InvariantCulture);
-        (profile.gameMode, profile.gameDiffculty) = (ModeOf(level[0]), level.EndsWith(Hard) ? GameDiffculty.hard : GameDiffculty.easy);
-        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, (level[0] == 'F' ? place : profile.ChapterMaxNum) - 1);
+        profile.gameMode = ModeOf(level[0]);
+        profile.gameDiffculty = level.EndsWith(Hard) ? GameDiffculty.hard : GameDiffculty.easy;
+        profile.chapterType = ChapterLevelType.斐恩篇;
+        profile.savePassChapterI = (level[0] == 'F' ? place : profile.ChapterMaxNum) - 1;
         // Floors are counted from 1, their rows from 0.
-        (profile.selectChapterI, profile.selectFinalChallengeI) = (level[0] == 'E' ? place - 1 : place, place);
+        profile.selectChapterI = level[0] == 'E' ? place - 1 : place;
+        profile.selectFinalChallengeI = place;
         switch (level[0])
         {
             case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, place); break;

@@ -75,7 +75,12 @@ internal sealed class MailService(DataManager profile)
         }
         Accept(id);
         profile.EmailReward = 0;
-        (mail.type, mail.ID, mail.isHave, mail.isGet, mail.isDelect, mail.listReward) = (EmailRewardType.人工奖励, id, 1, 0, 0, []);
+        mail.type = EmailRewardType.人工奖励;
+        mail.ID = id;
+        mail.isHave = 1;
+        mail.isGet = 0;
+        mail.isDelect = 0;
+        mail.listReward = [];
         var punished = profile.PunishmentReward;
         punished.Clear();
         foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);

@@ -10,7 +10,8 @@ internal sealed class SpendingMilestones(string key)
     {
         var step = steps[id];
         var saved = SaveText.List(UPlayerUtils.GetString(key + id, ""), 1, numbers => numbers[0], '_');
-        (step.isHave, step.isGet) = (saved.ElementAtOrDefault(0), saved.ElementAtOrDefault(1));
+        step.isHave = saved.ElementAtOrDefault(0);
+        step.isGet = saved.ElementAtOrDefault(1);
         return step;
     }
 

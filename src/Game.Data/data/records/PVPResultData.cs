@@ -25,18 +25,29 @@ public sealed class PVPResultData
         bool isSuccess, DateTime pvpEndTime, Division curPvpDivision, Division curPvpEnemyDivision, string enemySprite, string enemyName,
         int curPvpScore, int pvpAddScore)
     {
-        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, Plain(enemyName));
-        (this.curPvpDivision, this.curPvpEnemyDivision) = (curPvpDivision, curPvpEnemyDivision);
-        (this.curPvpScore, this.pvpAddScore) = (curPvpScore, pvpAddScore);
+        this.isSuccess = isSuccess;
+        this.pvpEndTime = pvpEndTime;
+        this.enemySprite = enemySprite;
+        this.enemyName = Plain(enemyName);
+        this.curPvpDivision = curPvpDivision;
+        this.curPvpEnemyDivision = curPvpEnemyDivision;
+        this.curPvpScore = curPvpScore;
+        this.pvpAddScore = pvpAddScore;
     }
 
     public PVPResultData(
         bool isSuccess, DateTime pvpEndTime, string enemySprite, string enemyName, int myPower, int enemyPower, int enemyRank,
         string myRoleInfo, string enemyRoleInfo)
     {
-        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, Plain(enemyName));
-        (this.myPower, this.enemyPower, this.enemyRank) = (myPower, enemyPower, enemyRank);
-        (this.myRoleInfo, this.enemyRoleInfo) = (myRoleInfo, enemyRoleInfo);
+        this.isSuccess = isSuccess;
+        this.pvpEndTime = pvpEndTime;
+        this.enemySprite = enemySprite;
+        this.enemyName = Plain(enemyName);
+        this.myPower = myPower;
+        this.enemyPower = enemyPower;
+        this.enemyRank = enemyRank;
+        this.myRoleInfo = myRoleInfo;
+        this.enemyRoleInfo = enemyRoleInfo;
     }
 
     /// <summary>Writes the 13 fields of the log, separated by "$".</summary>

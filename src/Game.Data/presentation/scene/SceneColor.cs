@@ -22,8 +22,10 @@ public sealed class SceneColor : Component
     {
         instance = this;
         SetMesh();
-        (fogcolor, skycolor) = (SceneAtmosphere.FogColour, SceneAtmosphere.SkyColour);
-        (fogstart, fogend) = (SceneAtmosphere.FogStart, SceneAtmosphere.FogEnd);
+        fogcolor = SceneAtmosphere.FogColour;
+        skycolor = SceneAtmosphere.SkyColour;
+        fogstart = SceneAtmosphere.FogStart;
+        fogend = SceneAtmosphere.FogEnd;
     }
 
     public void SetMesh()

@@ -23,8 +23,13 @@ internal static class ArenaRivals
         var rival = RivalMaker.New();
         if (!isListed && pvp.listInfo.ElementAtOrDefault(position) is { } known)
         {
-            (rival.nickname, rival.PlayerLv, rival.rank, rival.icon) = (known.nickname, known.PlayerLv, known.rank, known.icon);
-            (rival.score, rival.powerLeitai, rival.uid) = (known.score, known.powerLeitai, known.uid);
+            rival.nickname = known.nickname;
+            rival.PlayerLv = known.PlayerLv;
+            rival.rank = known.rank;
+            rival.icon = known.icon;
+            rival.score = known.score;
+            rival.powerLeitai = known.powerLeitai;
+            rival.uid = known.uid;
         }
         else
         {

@@ -27,10 +27,12 @@ public sealed partial class PVPHelper
     public void GetWorldRank(Action? callback)
         => ReadBoard(WORLD_RANK_TYPE, SendMode.Money, (board, own) =>
         {
-            (moneyJsonRank, moneyJsonReceive) = (board, own);
+            moneyJsonRank = board;
+            moneyJsonReceive = own;
             ReadBoard(POWER_RANK_TYPE, SendMode.Power, (powers, ownPower) =>
             {
-                (powerJsonRank, powerJsonReceive) = (powers, ownPower);
+                powerJsonRank = powers;
+                powerJsonReceive = ownPower;
                 callback?.Invoke();
             });
         });

@@ -49,8 +49,14 @@ public sealed class MoneyInfoOfUser
 
     public void DeserializeNew(JsonNode? json, InfoOfUser user)
     {
-        (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
-        (equipDevices, roleInfo) = ([], []);
+        uid = user.uid;
+        nickName = user.nickname;
+        icon = user.icon;
+        rank = user.rank;
+        score = user.score;
+        Vip = user.Vip;
+        equipDevices = [];
+        roleInfo = [];
         if (json is not JsonObject shown) return;
         diamondNum = shown.RequireInt("diamondNum");
         highStageRole = shown.RequireInt("highStageRole");

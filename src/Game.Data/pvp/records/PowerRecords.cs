@@ -53,7 +53,12 @@ public sealed class PowerInfoOfUser
 
     public void DerserializeNew(JsonNode? json, InfoOfUser user)
     {
-        (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
+        uid = user.uid;
+        nickName = user.nickname;
+        icon = user.icon;
+        rank = user.rank;
+        score = user.score;
+        Vip = user.Vip;
         if (json is not JsonObject shown) return;
         if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
         power = shown.RequireInt("power");

@@ -21,7 +21,10 @@ public sealed partial class UTervolk : Component
     static UTervolk() => World.AfterReset += () =>
     {
         mLanguageInf = new ULanguageInf();
-        (OnInit, OnGotPackageListData, OnGotServerRewardData, OnChannelLoginListener) = (null, null, null, null);
+        OnInit = null;
+        OnGotPackageListData = null;
+        OnGotServerRewardData = null;
+        OnChannelLoginListener = null;
         isAlreadyInited = false;
     };
 

@@ -115,7 +115,10 @@ public sealed partial class UPayment : Component
     private void Take(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
     {
         isPaying = true;
-        (mCurChargeId, mPayCallback, mCurPayItem, mCurLogData) = (chargeId, callback, payItem, logData);
+        mCurChargeId = chargeId;
+        mPayCallback = callback;
+        mCurPayItem = payItem;
+        mCurLogData = logData;
     }
 
     private bool MustConfirm(int itemId)

@@ -33,7 +33,9 @@ public sealed class UTestPayConfirm : Component
         if (!inited) return;
         float width = Display.Width, height = Display.Height;
         var ground = Overlay.Ground;
-        (Overlay.TextSize, Overlay.TextColor, Overlay.Ground) = (MathF.Round(height / 32), Color.White, ButtonColor);
+        Overlay.TextSize = MathF.Round(height / 32);
+        Overlay.TextColor = Color.White;
+        Overlay.Ground = ButtonColor;
         Overlay.Picture(new Vector4(width / 3 - ButtonGap, height * 2 / 5 - ButtonGap, width / 2 + 2 * ButtonGap, height / 5), PageColor);
         Overlay.Area(width / 3, height * 2 / 5, width / 2, height / 5);
         Overlay.Label(title, width / 2, height / 10);

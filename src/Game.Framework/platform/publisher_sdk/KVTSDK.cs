@@ -22,8 +22,13 @@ public static class KVTSDK
 
     static KVTSDK() => World.AfterReset += () =>
     {
-        (mInf, _onGotPackageListDataEvent, _onKVTMissOrderEvent, _onRefuseStoragePermissionEvent) = (null, null, null, null);
-        (serverControlData, isAlreadyRefuseStoragePermission, user.callback) = ("", false, null);
+        mInf = null;
+        _onGotPackageListDataEvent = null;
+        _onKVTMissOrderEvent = null;
+        _onRefuseStoragePermissionEvent = null;
+        serverControlData = "";
+        isAlreadyRefuseStoragePermission = false;
+        user.callback = null;
         serverDynamicData.Clear();
         missOrdersBeforeEventReg.Clear();
     };

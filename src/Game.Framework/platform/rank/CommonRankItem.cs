@@ -13,7 +13,8 @@ public sealed class CommonRankItem
 
     public CommonRankItem(JsonObject row)
     {
-        (uid, nickname) = (row.Text("uid"), row.Text("nickname"));
+        uid = row.Text("uid");
+        nickname = row.Text("nickname");
         // An existing value that isn't a number counts as 0.
         rankNum = Texts.ToInt(row.Text("rank", "-1"));
         score = Texts.ToFloat(row.Text("score", "-1"));

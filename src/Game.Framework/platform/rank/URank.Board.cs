@@ -15,7 +15,8 @@ public static partial class URank
 
     public static void GetGameRank(Action<URankData>? callBack)
     {
-        (mData, OnGotRankDataCB) = (new URankData(), callBack);
+        mData = new URankData();
+        OnGotRankDataCB = callBack;
         UTervolk.Instance?.GetGameRank(OnGotRankData);
     }
 

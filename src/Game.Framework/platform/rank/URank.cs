@@ -13,8 +13,10 @@ public static partial class URank
 
     static URank() => World.AfterReset += () =>
     {
-        (highestScore, highestDistance) = (0, 0);
-        (mData, OnGotRankDataCB) = (null, null);
+        highestScore = 0;
+        highestDistance = 0;
+        mData = null;
+        OnGotRankDataCB = null;
     };
 
     public static float MaxScore

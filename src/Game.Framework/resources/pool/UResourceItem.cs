@@ -19,8 +19,12 @@ public sealed class UResourceItem
 
     public UResourceItem(string groupName, string key, SceneObject? prefab, string prefabPath, int count, bool dynamicInstantiate)
     {
-        (this.groupName, this.key, this.prefab, this.prefabPath) = (groupName, key, prefab, prefabPath);
-        (this.count, this.dynamicInstantiate) = (count, dynamicInstantiate);
+        this.groupName = groupName;
+        this.key = key;
+        this.prefab = prefab;
+        this.prefabPath = prefabPath;
+        this.count = count;
+        this.dynamicInstantiate = dynamicInstantiate;
     }
 
     public UResourceItem(string groupName, string key, SceneObject prefab, int count, bool dynamicInstantiate)

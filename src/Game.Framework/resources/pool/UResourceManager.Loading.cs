@@ -54,7 +54,8 @@ public sealed partial class UResourceManager
         startLoad = false;
         if (OnResourceLoadOver is not { } over) return;
         // The callback may start the next loading.
-        (OnResourceLoadOver, OnResourceLoading) = (null, null);
+        OnResourceLoadOver = null;
+        OnResourceLoading = null;
         over();
     }
 

@@ -23,8 +23,10 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     static UResourceManager() => World.AfterReset += () =>
     {
         isSetUp = startLoad = false;
-        (IsLog, maxCountPerFrame) = (true, DefaultCountPerFrame);
-        (OnResourceLoading, OnResourceLoadOver) = (null, null);
+        IsLog = true;
+        maxCountPerFrame = DefaultCountPerFrame;
+        OnResourceLoading = null;
+        OnResourceLoadOver = null;
         spawnedList.Clear();
         Empty();
     };
@@ -111,7 +113,8 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
                 LogError("回收对象Name被修改后无法解析groupName与key，请手动传递！");
                 return;
             }
-            (groupName, key) = (ownGroup, ownKey);
+            groupName = ownGroup;
+            key = ownKey;
         }
         SetUp();
         obj.Transform.SetParent(Trans);

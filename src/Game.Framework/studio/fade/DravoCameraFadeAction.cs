@@ -14,8 +14,11 @@ public abstract class DravoCameraFadeAction
     /// <summary>Starts a fade. A running one is dropped without calling its callback.</summary>
     public void Fade(DravoCameraFadeType fadeTypeVal, float durationVal, Action? callback)
     {
-        (fadeType, duration, this.callback) = (fadeTypeVal, durationVal, callback);
-        (timeCurr, enabled) = (0, true);
+        fadeType = fadeTypeVal;
+        duration = durationVal;
+        this.callback = callback;
+        timeCurr = 0;
+        enabled = true;
         OnFade();
     }
 

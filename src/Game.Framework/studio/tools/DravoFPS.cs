@@ -38,7 +38,8 @@ public sealed class DravoFPS : Component
     {
         UpdateSpeed();
         UpdateTouch();
-        (Overlay.TextSize, Overlay.TextColor) = (MathF.Round(LabelWidth * 12 / 50), fontColor);
+        Overlay.TextSize = MathF.Round(LabelWidth * 12 / 50);
+        Overlay.TextColor = fontColor;
         GUIFPS();
         if (speedBln) GUISpeed();
     }

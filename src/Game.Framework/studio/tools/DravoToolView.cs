@@ -49,7 +49,8 @@ public sealed class DravoToolView : Component
     protected override void Update()
     {
         Overlay.Area(0, Top, Display.Width, Display.Height);
-        (Overlay.TextSize, Overlay.TextColor) = (Math.Min(fontSize, btnW / 4), Color.White);
+        Overlay.TextSize = Math.Min(fontSize, btnW / 4);
+        Overlay.TextColor = Color.White;
         Overlay.BeginRow();
         switch (type)
         {
@@ -92,7 +93,8 @@ public sealed class DravoToolView : Component
         }
         else if (CheckBtn("关"))
         {
-            (logCount, logStr) = (0, "");
+            logCount = 0;
+            logStr = "";
             DravoLog.Close();
         }
         logFindStr = Overlay.Field(logFindStr, 2 * btnW, btnH);

@@ -40,7 +40,10 @@ public sealed class CapsuleItem : Component
 
     public void Init(int capsuleId, int index, int pos, bool isSelectCapsuleEquip, bool isSmallpic)
     {
-        (this.capsuleId, this.index, equipPos, this.isSelectCapsuleEquip) = (capsuleId, [index], pos, isSelectCapsuleEquip);
+        this.capsuleId = capsuleId;
+        this.index = [index];
+        equipPos = pos;
+        this.isSelectCapsuleEquip = isSelectCapsuleEquip;
         capsuleItem = UDataManager.GetValueById<UDataItem>(capsuleId);
         ImageUtil.SetSprite(img_capsuleIcon, (isSmallpic ? capsuleItem?.icon : capsuleItem?.smallIcon) ?? "");
         if (img_ground != null) ImageUtil.SetSprite(img_ground, "cell_" + Texts.Of(capsuleItem?.stars ?? 0));

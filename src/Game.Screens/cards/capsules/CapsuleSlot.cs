@@ -19,7 +19,8 @@ public sealed class CapsuleSlot : Component
 
     public void Init(int id, int unlockLv)
     {
-        (slotId, this.unlockLv) = (id, unlockLv);
+        slotId = id;
+        this.unlockLv = unlockLv;
         txt_unlock?.Object.Hide();
         playerId = (int)Profile.CurPlayerId;
         RefrehSuo();

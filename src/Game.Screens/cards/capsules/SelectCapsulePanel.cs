@@ -19,7 +19,8 @@ public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
     public static void Show(Vector3 UIWorldPos, int slotId)
     {
         var screen = Open();
-        (screen.UIWorldPos, screen.slotId) = (UIWorldPos, slotId);
+        screen.UIWorldPos = UIWorldPos;
+        screen.slotId = slotId;
         screen.RefreshPanel();
     }
 

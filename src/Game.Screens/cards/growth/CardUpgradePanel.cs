@@ -27,7 +27,8 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     public static void Show(int cardId, int index)
     {
         var screen = Open();
-        (screen.cardId, screen.index) = (cardId, index);
+        screen.cardId = cardId;
+        screen.index = index;
         Profile.upgradeCard = new Card(cardId, index, -1);
         Profile.cardForUpgrade.Clear();
         UPanelManager.Instance!.HidePanel<CardTopPanel>();

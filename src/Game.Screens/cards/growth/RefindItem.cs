@@ -47,7 +47,9 @@ public sealed class RefindItem : Component
 
     public void Refresh(CardAttr cardAttr, CardAttr startAttr)
     {
-        (this.cardAttr, cardStartAttr, isLock) = (cardAttr, startAttr, false);
+        this.cardAttr = cardAttr;
+        cardStartAttr = startAttr;
+        isLock = false;
         curAddPercent = RefiningRanges.BonusOf(Panel.cardId, Panel.index, cardAttr.attrEnum);
         drawnColor = cardAttrColor = Panel.GetAttrColor(curAddPercent);
         ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(cardAttr.attrEnum));

@@ -106,7 +106,11 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         if (Input.Pressed(Key.MouseLeft) && (isEnter || !Occlusion.ActiveSelf && IsOnGround()))
         {
             Tween.KillAll(this);
-            (pos_1, startpoint, timeMove, speeds, isHeld) = (pointer, pointer, 0, 0, true);
+            pos_1 = pointer;
+            startpoint = pointer;
+            timeMove = 0;
+            speeds = 0;
+            isHeld = true;
         }
         if (isHeld && Input.Held(Key.MouseLeft))
         {
@@ -163,7 +167,11 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     private void TurnTo(int equipIndex, float seconds)
     {
         // Stop every earlier motion, or the wheel and the slots could show different places.
-        (isPress, isEnter, isHeld, tmp, speeds) = (false, false, false, false, 0);
+        isPress = false;
+        isEnter = false;
+        isHeld = false;
+        tmp = false;
+        speeds = 0;
         Tween.KillAll(this);
         CheckObj();
         var half = h * item.Count / 2;

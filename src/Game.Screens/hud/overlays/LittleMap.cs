@@ -21,7 +21,8 @@ public sealed class LittleMap : Component
 
     public void InitLevelInfo(LevelInformation info)
     {
-        (startZ, mileage) = (info.startZ, info.endZ - info.startZ);
+        startZ = info.startZ;
+        mileage = info.endZ - info.startZ;
         flag.SetActive(info.showFlag);
         mapLength = mapEnd.AnchoredPosition.X - mapStart.AnchoredPosition.X;
     }

@@ -120,7 +120,8 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     protected override void _OnEnable()
     {
-        (battleCamera, distanceToLight) = (Camera.Main, null);
+        battleCamera = Camera.Main;
+        distanceToLight = null;
         if (battleCamera != null) usualTurn = battleCamera.Transform.LocalRotation;
     }
 

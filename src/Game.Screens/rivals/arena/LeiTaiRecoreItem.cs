@@ -24,8 +24,10 @@ public sealed class LeiTaiRecoreItem : Component
         rankName.Object.SetActive(data.isSuccess);
         // A win against a lower-ranked player gains no ranks.
         rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
-        (txt_playerName.text, txt_enemyName.text) = (Nickname.OfPlayer, data.enemyName);
-        (txt_myPower.text, txt_enemyPower.text) = (Texts.Of(data.myPower), Texts.Of(data.enemyPower));
+        txt_playerName.text = Nickname.OfPlayer;
+        txt_enemyName.text = data.enemyName;
+        txt_myPower.text = Texts.Of(data.myPower);
+        txt_enemyPower.text = Texts.Of(data.enemyPower);
         ShowTeam(data.myRoleInfo, myRoleIcon, myRoleQuality);
         ShowTeam(data.enemyRoleInfo, enemyRoleIcon, enemyRoleQuality);
     }

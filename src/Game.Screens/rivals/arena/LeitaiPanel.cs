@@ -158,7 +158,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        Profile.gameMode = GameMode.PVP;
+        Profile.pvpType = PVPType.擂台赛;
         StartRoutine(Midnight.Watch(() =>
         {
             ShowRefreshes();

@@ -17,10 +17,12 @@ public sealed class MoneyDetailInfo : Component
     {
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
-        (txt_name.text, txt_score.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.score));
+        txt_name.text = WorldRankItem.NameOf(user.uid, user.nickName);
+        txt_score.text = Texts.Of(user.score);
         // The ranking doesn't contain anyone's gold, but the player's own is known.
         var gold = WorldRankItem.IsOwn(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
-        (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));
+        txt_Coin.text = Texts.Of(gold);
+        txt_Diamond.text = Texts.Of(user.diamondNum);
         txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);
         LeaderboardGear.Show(devicesItem, (user.equipDevices ?? []).Select(static device => device.deviceId));
         LeaderboardGear.Show(cardItems, LeaderboardGear.CardsOf(user.roleInfo));

@@ -17,7 +17,8 @@ public sealed class PowerDetailInfo : Component
     {
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
-        (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
+        txt_name.text = WorldRankItem.NameOf(user.uid, user.nickName);
+        txt_power.text = Texts.Of(user.power);
         RivalPortraits.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
         roleAttr.Show(user.highestPower ?? new RoleProperty());
         // The ranking doesn't contain equipment, but the player's own is known.

@@ -22,7 +22,8 @@ public sealed class WorldRankItem : Component
 
     public void Init(MoneyInfoOfUser? user, PowerInfoOfUser? role)
     {
-        (moneyUser, powerUser) = (user, role);
+        moneyUser = user;
+        powerUser = role;
         txt_totalDiamond.Object.SetActive(user != null);
         var heroes = role?.roleInfo ?? [];
         for (var i = 0; i < Img_roles.Count; i++)

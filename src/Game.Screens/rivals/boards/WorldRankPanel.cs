@@ -61,7 +61,8 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         moneyInfos.Clear();
         powerInfos.AddRange((Boards.powerJsonRank?.data ?? []).Select(static player => player.roleInfoOfPower).OfType<PowerInfoOfUser>());
         moneyInfos.AddRange((Boards.moneyJsonRank?.data ?? []).Select(static player => player.roleInfoOfMoney).OfType<MoneyInfoOfUser>());
-        (moneyRankMax, powerRankMax) = (PagesOf(moneyInfos.Count), PagesOf(powerInfos.Count));
+        moneyRankMax = PagesOf(moneyInfos.Count);
+        powerRankMax = PagesOf(powerInfos.Count);
         if (DataManager.Instance.GetHaveRoleId() is [var best, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(best));
         tabs.SetActive(USDKUtils.UPay.CanCharge);
         powerDetail.Object.Hide();

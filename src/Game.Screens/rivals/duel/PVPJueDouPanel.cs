@@ -144,7 +144,8 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+        Profile.gameMode = GameMode.PVP;
+        Profile.pvpType = PVPType.角斗场;
         StartRoutine(Midnight.Watch(ShowRunsLeft));
     }
 

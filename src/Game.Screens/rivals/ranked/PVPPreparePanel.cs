@@ -111,7 +111,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     /// <summary>Sets the mode again, because the player may have chosen another one before coming here.</summary>
     protected override void _OnEnable()
     {
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.普通);
+        Profile.gameMode = GameMode.PVP;
+        Profile.pvpType = PVPType.普通;
         Screens.HidePanel<CurrencyPanel>();
     }
 

@@ -40,7 +40,8 @@ public sealed class Wingman : RoleBase
 
     protected override void OnCreated()
     {
-        (animator, curTransform) = (GetInChildren<Animator>(true)!, Transform);
+        animator = GetInChildren<Animator>(true)!;
+        curTransform = Transform;
         spawnParentTF = MakeSpawnParent(Transform);
     }
 

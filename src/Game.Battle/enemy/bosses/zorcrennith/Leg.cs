@@ -21,7 +21,8 @@ public sealed class Leg : RoleBase
 
     protected override void OnCreated()
     {
-        (curTransform, moveControl) = (Transform, Get<WalkController>());
+        curTransform = Transform;
+        moveControl = Get<WalkController>();
         spawnParentTF = MakeSpawnParent(Transform);
     }
 

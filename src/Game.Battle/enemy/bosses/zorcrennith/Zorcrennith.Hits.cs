@@ -72,7 +72,8 @@ public sealed partial class Zorcrennith
         if (curStateType is StateType.Stampede or StateType.EndStampede or StateType.DownDizziness) return;
         if (curBreakPercentStage2 >= breakPercentStage2)
         {
-            (isPlierBreak, curBreakPercentStage2) = (true, 0);
+            isPlierBreak = true;
+            curBreakPercentStage2 = 0;
             ChangeState(StateType.PlierBreak);
         }
         // Once the shears hold the hero, they only open when they are broken.

@@ -95,8 +95,14 @@ public sealed partial class Zorcrennith : Boss
 
     public override void _OnEnable()
     {
-        (curStageI, isPlierBreak, IsClamp, IsBreakAway) = (0, false, false, false);
-        (curHurtPercentStage1, curDownPercentStage1, curHurtPercentStage2, curBreakPercentStage2) = (0, 0, 0, 0);
+        curStageI = 0;
+        isPlierBreak = false;
+        IsClamp = false;
+        IsBreakAway = false;
+        curHurtPercentStage1 = 0;
+        curDownPercentStage1 = 0;
+        curHurtPercentStage2 = 0;
+        curBreakPercentStage2 = 0;
         if (GameControl.Instance is { } battle) battle.zorcrennith = this;
         foreach (var part in Sets) part?.Hide();
         StandBehind(behind);

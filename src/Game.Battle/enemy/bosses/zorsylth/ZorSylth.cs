@@ -33,7 +33,9 @@ public sealed class ZorSylth : Boss
 
     public override void _OnEnable()
     {
-        (tailWindTm, spawnTm, IsWind) = (Time.Now + delayTailWindTm, float.PositiveInfinity, false);
+        tailWindTm = Time.Now + delayTailWindTm;
+        spawnTm = float.PositiveInfinity;
+        IsWind = false;
         HideSets();
         this.Listen(EventTags.ClickToEscapeStampede, EscapeWind);
         base._OnEnable();

@@ -71,7 +71,9 @@ public sealed class DownZorcrennith : CrabBehaviour
     protected override void Enter(in StateInfo state)
     {
         endDownTm = Time.Now + Dice.Float(minDownTm, maxDownTm);
-        (isShow, isShowCamera1, interruptPlayer) = (false, false, false);
+        isShow = false;
+        isShowCamera1 = false;
+        interruptPlayer = false;
     }
 
     protected override void Run(in StateInfo state)

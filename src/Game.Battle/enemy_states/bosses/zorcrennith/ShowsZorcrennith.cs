@@ -19,7 +19,9 @@ public sealed class DownUpZorcrennith : CrabBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (isShow, isHideCamera1, interruptPlayer) = (false, false, false);
+        isShow = false;
+        isHideCamera1 = false;
+        interruptPlayer = false;
         if (Hero is not { } hero) return;
         var ground = RoleBase.GetPoint(hero.Transform.Position);
         target.Transform.Position = new Vector3(ground.X - posXWithPlayer, ground.Y, MiddleOfStage(target.Transform.Position.Z));
@@ -92,7 +94,8 @@ public sealed class ClampZorcrennith : CrabBehaviour
     {
         if (state.IsName("Clamp.Up"))
         {
-            (isShowCamera2, isHideCamera2) = (false, false);
+            isShowCamera2 = false;
+            isHideCamera2 = false;
             if (Hero is not { } hero) return;
             var place = hero.Transform.Position;
             target.Transform.Position = new Vector3(place.X - posXWithPlayer, target.Transform.Position.Y, MiddleOfStage(target.Transform.Position.Z));

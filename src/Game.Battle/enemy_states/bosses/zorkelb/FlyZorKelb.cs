@@ -35,7 +35,9 @@ public sealed class FlyZorKelb : PacingBehaviour
         isAfterSkill = Height <= OnGround;
         target.IsGravity = false;
         if (!isAfterSkill) target.Rotate(Vector3.UnitX);
-        (canPlayTm, ignoreTime, speedY) = (0, 0, ySpeed);
+        canPlayTm = 0;
+        ignoreTime = 0;
+        speedY = ySpeed;
     }
 
     protected override void Run(in StateInfo state)

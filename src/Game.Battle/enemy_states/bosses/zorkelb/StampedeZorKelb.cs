@@ -20,7 +20,8 @@ public class StampedeZorKelb : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         attackParam = Hero == null ? null : target.AnimaPoint2AttackParam(damage, Hero);
-        (nextAttackTm, showEffectTm) = (Time.Now + attackCD, 0);
+        nextAttackTm = Time.Now + attackCD;
+        showEffectTm = 0;
         if (effectName != "")
         {
             var ground = RoleBase.GetPoint(target.Transform.Position);

@@ -104,7 +104,8 @@ public sealed partial class CardPolymerizationPanel
         cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = sign * Outside };
         // Only the background is mirrored, so that its bright corner faces the middle.
         cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
-        (cardStorePos, isPlayingTweener) = (side, true);
+        cardStorePos = side;
+        isPlayingTweener = true;
         cardItemParent.Object.GetInParents<ScrollView>(true)!.VerticalPosition = 1;
         MoveHint(-sign * HintAside);
         Tween.Anchored(cardStore, Axis.X, sign * Inside, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
@@ -125,7 +126,8 @@ public sealed partial class CardPolymerizationPanel
 
     private void EndStore()
     {
-        (cardStorePos, isPlayingTweener) = (CardStorePos.界面外, false);
+        cardStorePos = CardStorePos.界面外;
+        isPlayingTweener = false;
         MoveHint(0);
         hideCardStoreBtn.Hide();
         foreach (var place in cardSlot) place.obj_open.Hide();
