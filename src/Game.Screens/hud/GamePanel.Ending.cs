@@ -17,7 +17,7 @@ public sealed partial class GamePanel
     /// <summary>Counts the win even if the player closes the window before the result is shown.</summary>
     protected override void OnQuit()
     {
-        if (isWon && !DataManager.Instance.IsNewPlayer) ShowVictory();
+        if (isWon) ShowVictory();
     }
 
     private void TellResult(bool isSuccess)

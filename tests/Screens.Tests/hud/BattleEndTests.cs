@@ -41,15 +41,22 @@ public sealed class BattleEndTests
         Assert.Equal([true], battle.Results);
     }
 
-    [Fact]
-    public void A_victory_counts_even_if_the_window_is_closed_before_the_result()
+    /// <summary>Also the very first one, in the tutorial's level.</summary>
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(1, 2)]
+    public void A_victory_counts_even_if_the_window_is_closed_before_the_result(int passed, int level)
     {
-        using var battle = With(OneKill);
-        battle.Profile.selectChapterI = 2;
+        using var battle = new HudWorld(profile =>
+        {
+            profile.savePassChapterI = passed;
+            profile.selectChapterI = level;
+            LevelGoalManager.Instance!.CurLevelInfor.levelGoals = [OneKill];
+        });
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
-        Assert.Equal(1, battle.Profile.savePassChapterI);
+        Assert.Equal(passed, battle.Profile.savePassChapterI);
         World.RunQuit();
-        Assert.Equal(2, battle.Profile.savePassChapterI);
+        Assert.Equal(level, battle.Profile.savePassChapterI);
     }
 
     /// <summary>The next climb begins some floors below a high record.</summary>
