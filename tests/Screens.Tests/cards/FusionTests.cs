@@ -210,7 +210,7 @@ public sealed class FusionTests
         Assert.Equal(0, Store.GetItemCount(Small));
         Assert.True(Screen.IsShowingCard);
         world.Run(90);
-        Screen.OnClickToMoveCardToCardPos();
+        world.Tap(Key.Space);
         world.Run(20);
         Assert.Equal((false, true, true), (Screen.IsShowingCard, Screen.obj_CardPos.ActiveSelf, Screen.obj_actions.ActiveSelf));
 
