@@ -54,7 +54,7 @@ public sealed class StrongerItem : Component
             (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
             (StrongType.神器升级, _) => "材料还不够。",
             (StrongType.装备升级, _) => "眼下没有更好的了。",
-            (StrongType.技能升级, _) when Helps(type) => "碎片够了，给英雄升阶。",
+            (StrongType.技能升级, _) when Helps(type) => "碎片够了，到属性页给英雄升阶。",
             (StrongType.技能升级, _) => "眼下练不了更多。你升级、英雄升阶后再来。",
             _ => "",
         };
